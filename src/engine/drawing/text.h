@@ -1,0 +1,38 @@
+// How texts look and how much room they take. Measuring needs no window.
+//
+// Texts may hold nested tags: "<color=#ffcc44>48!</color>", "<color=red>", "<size=30>", also "<b>" and "<i>".
+#pragma once
+#include "engine/core/math.h"
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+enum class Align { Left, Centre, Right };
+enum class VerticalAlign { Top, Middle, Bottom };
+
+struct TextStyle {
+    float size = 24;                       // height of a line's letters, in the units of the space it is drawn in
+    Color color;
+    Color outline{0.14f, 0.09f, 0.09f, 1}; // keeps it readable on any background; alpha 0 for none
+    float outlineWidth = 0.09f;            // share of the size
+    bool shadow = false;                   // a soft one below
+    Align align = Align::Left;
+    VerticalAlign verticalAlign = VerticalAlign::Top;
+    bool wraps = true;                     // at the width of the box it is drawn in
+    bool shrinks = false;                  // to fit into the box
+    float lineSpacing = 1.2f;              // of the size
+    float shownLetters = -1;               // only the first so many (typing effect); -1 for all
+};
+
+struct TextExtent {
+    float width = 0, height = 0;
+    int lines = 0;
+    int letters = 0;        // without the tags
+};
+TextExtent measureText(std::string_view text, const TextStyle& style, float wrapWidth = 0);   // 0: never wraps
+
+std::string withoutTags(std::string_view text);
+
+}  // namespace engine
