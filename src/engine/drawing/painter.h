@@ -18,7 +18,7 @@
 
 namespace engine {
 
-class DrawingDevice;
+class DisplayList;
 struct Image;
 
 struct Rect {
@@ -48,7 +48,7 @@ struct PictureStyle {
 
 class Painter {
 public:
-    explicit Painter(DrawingDevice& device);
+    explicit Painter(DisplayList& list);
 
     void picture(Sprite sprite, Rect box, const PictureStyle& style = {});
     void rect(Rect box, Color color, float cornerRadius = 0);
@@ -84,7 +84,7 @@ private:
     struct Corner { Vec2 at, of; };       // in the present space; in the picture, 0 to 1
     void polygon(const Image& image, std::span<const Corner> corners, Color color);
 
-    DrawingDevice& device_;
+    DisplayList& list_;
     std::vector<State> states_;
 };
 
