@@ -42,10 +42,12 @@ class Joystick;
 class Label;
 class Layout;
 class Picture;
+class PointerTarget;
 class ScrollView;
 class Slider;
 class Toggle;
 class Widget;
+struct PointerEvent;
 
 }  // namespace engine
 

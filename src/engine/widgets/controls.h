@@ -1,0 +1,199 @@
+// What can be pressed, switched, dragged and typed into. Values are set with their setters: these call onChange, from code too,
+// but only when the value really changes. The public `initial...` fields are what the data fills in.
+// All of it works on while the game is paused.
+#pragma once
+#include "engine/core/events.h"
+#include "engine/input/input.h"
+#include "engine/widgets/widget.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+class Button : public WidgetPart, public PointerTarget {
+public:
+    bool interactable = true;
+    EventList onPress;        // the pointer went down on it
+    EventList onRelease;      // always follows onPress, even if it is hidden, covered or unpressable by then
+    EventList onClick;        // pressed, and released over it
+    EventList onHold;         // held down for holdSeconds
+    float holdSeconds = 0.5f;
+    float pressedScale = 0.93f;
+    Color pressedTint{0.78f, 0.72f, 0.66f};
+    Color disabledTint{0.55f, 0.55f, 0.55f, 0.7f};
+
+    bool isPressed() const { return pressedBy_ >= 0; }
+    void setInteractable(bool value) { interactable = value; }
+    void click();             // as if the player had tapped it, if it can be pressed
+
+    bool pointerPressed(const PointerEvent&) override;
+    void pointerReleased(const PointerEvent&) override;
+
+private:
+    friend class Widgets;
+    int pressedBy_ = -1;
+    double pressedAt_ = 0;
+    bool holdTold_ = false;
+};
+
+class Toggle : public WidgetPart, public PointerTarget {
+public:
+    bool interactable = true;
+    bool initialValue = false;
+    Ref<Object> mark;         // shown while it is on; without one it draws a switch itself
+    EventList onChange;
+
+    bool value() const { return value_.value_or(initialValue); }
+    void setValue(bool value);
+    void setValueSilently(bool value);   // without onChange
+
+    void onActivate() override;
+    bool pointerPressed(const PointerEvent&) override;
+    void pointerReleased(const PointerEvent&) override;
+    void paint(Painter&, Color tint) const override;
+
+private:
+    std::optional<bool> value_;
+};
+
+class Slider : public WidgetPart, public PointerTarget {
+public:
+    bool interactable = true;
+    float from = 0, to = 1;
+    bool wholeNumbers = false;
+    float initialValue = 0;
+    EventList onChange;
+
+    float value() const { return held(value_.value_or(initialValue)); }
+    void setValue(float value);          // held within from and to
+    void setValueSilently(float value);
+
+    bool pointerPressed(const PointerEvent&) override;
+    void pointerMoved(const PointerEvent&) override;
+    bool dragBegan(const PointerEvent&) override { return interactable; }
+    void paint(Painter&, Color tint) const override;
+
+private:
+    float held(float value) const;
+    void follow(Vec2 pointer);
+    std::optional<float> value_;
+};
+
+class Dropdown : public WidgetPart, public PointerTarget {
+public:
+    bool interactable = true;
+    std::vector<std::string> options;
+    int initialValue = 0;
+    float fontSize = 22;
+    EventList onChange;
+
+    int value() const { return value_.value_or(initialValue); }
+    void setValue(int index);            // held within the options
+    void setValueSilently(int index);
+    bool isOpen() const;
+    void open();
+    void close();
+
+    bool pointerPressed(const PointerEvent&) override;
+    void pointerReleased(const PointerEvent&) override;
+    void onDeactivate() override;
+    void paint(Painter&, Color tint) const override;
+
+private:
+    friend class Widgets;
+    Rect listBox() const;                // where the open list lies, in the object's space
+    int optionAt(Vec2 pointer) const;    // -1 outside of the list
+    void paintList(Painter&) const;
+    std::optional<int> value_;
+};
+
+class InputField : public WidgetPart, public PointerTarget {
+public:
+    bool interactable = true;
+    std::string initialText;
+    std::string hint;                    // shown while it is empty
+    int maxLetters = 0;                  // 0: no limit. A Korean syllable is one letter
+    bool onlyDigits = false;
+    float fontSize = 22;
+    Align align = Align::Left;
+    EventList onChange;
+    EventList onFinish;                  // Enter, Escape, or a press elsewhere
+
+    const std::string& text() const { return text_ ? *text_ : initialText; }
+    void setText(std::string value);
+    void setTextSilently(std::string value);
+    bool isFocused() const;
+    void focus();
+    void finish();
+
+    bool pointerPressed(const PointerEvent&) override;
+    void onDeactivate() override;
+    void paint(Painter&, Color tint) const override;
+
+private:
+    friend class Widgets;
+    void insert(std::string_view typed);
+    void handleKey(Key key);
+    std::string allowed(std::string value) const;
+    std::optional<std::string> text_;
+    std::size_t caret_ = 0;              // in bytes, always between letters
+};
+
+class ScrollView : public WidgetPart, public PointerTarget {
+public:
+    Ref<Widget> content;                 // its first child unless told otherwise
+    bool horizontal = false, vertical = true;
+    bool limited = true;                 // the content can't be dragged past its ends
+    bool showsBar = true;
+    EventList onChange;
+
+    Vec2 scroll() const;                 // x: 0 left to 1 right; y: 1 top to 0 bottom. Content that fits stands at (0, 1)
+    void setScroll(Vec2 share);
+    void setVertical(float share) { setScroll({scroll().x, share}); }
+    void setHorizontal(float share) { setScroll({share, scroll().y}); }
+    Vec2 hiddenSize() const;             // by how much the content is larger than the view
+    void scrollBy(Vec2 way);             // moves the content to the right and up
+    void show(Ref<Widget> part);         // scrolls as far as needed to see it
+
+    bool dragBegan(const PointerEvent&) override;
+    void dragged(const PointerEvent&) override;
+    void dragEnded(const PointerEvent&) override;
+    bool pointerPressed(const PointerEvent&) override;
+    bool wheelTurned(const PointerEvent&) override;
+
+private:
+    friend class Widgets;
+    Widget* contentWidget() const;
+    void glide(float realSeconds);       // runs on after a flick, and back inside its limits when the content has shrunk
+    void paintBar(Painter&) const;
+    Vec2 speed_;
+    bool dragging_ = false;
+};
+
+class Joystick : public WidgetPart, public PointerTarget {
+public:
+    float deadZone = 0.2f;               // share of the way in which it counts as centred
+    bool snapX = false, snapY = false;   // an axis is only -1, 0 or 1
+
+    float horizontal() const { return axis().x; }
+    float vertical() const { return axis().y; }
+    Vec2 axis() const;                   // each -1 to 1, 0 within the dead zone
+    void setAxis(Vec2 axis);             // as a script holds it
+    void drag(const PointerEvent&);      // for touch areas beside it that pass their events on
+    void release();                      // springs back to the middle
+
+    bool pointerPressed(const PointerEvent&) override;
+    void pointerMoved(const PointerEvent& event) override { drag(event); }
+    void pointerReleased(const PointerEvent&) override { release(); }
+    bool dragBegan(const PointerEvent&) override { return true; }
+    void onDeactivate() override { release(); }
+    void paint(Painter&, Color tint) const override;
+
+private:
+    float reach() const;
+    Vec2 stick_;                         // -1 to 1, as the finger pushes it
+};
+
+}  // namespace engine

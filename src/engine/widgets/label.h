@@ -1,0 +1,28 @@
+// Label: a text with nested <color=...> and <size=...> tags, in Korean or English.
+#pragma once
+#include "engine/widgets/widget.h"
+
+namespace engine {
+
+class Label : public WidgetPart {
+public:
+    std::string text;
+    float fontSize = 22;
+    Color color{0.957f, 0.902f, 0.784f};
+    Align align = Align::Centre;
+    VerticalAlign verticalAlign = VerticalAlign::Middle;
+    bool wraps = true;
+    bool shrinks = false;          // to fit into its widget
+    bool outlined = true;
+    bool shadow = false;
+    float lineSpacing = 1.2f;
+    float shownLetters = -1;       // only the first so many (typing effect); -1 for all
+
+    void setText(std::string value) { text = std::move(value); }
+    TextStyle style() const;
+
+    Vec2 wantedSize(float width) const override;
+    void paint(Painter&, Color tint) const override;
+};
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+// Layout: puts an object's children in a column, a row or a grid. A child says only its size (0: as large as its content,
+// or across the whole column or row); its offset moves it away from its place.
+#pragma once
+#include "engine/widgets/widget.h"
+
+namespace engine {
+
+enum class Arrange { Column, Row, Grid };
+
+class Layout : public WidgetPart {
+public:
+    Arrange arrange = Arrange::Column;
+    Vec2 spacing;            // between children: to the side, and down
+    Vec2 padding;            // around them: left and right, top and bottom
+    int columns = 0;         // of a grid; 0: as many as fit
+    Vec2 cell;               // of a grid: the size of every child; 0: the largest child's
+    bool sharesRoom = false; // children without a size share what the others leave
+    Align align = Align::Left;                         // of what doesn't fill the room
+    VerticalAlign verticalAlign = VerticalAlign::Top;
+
+    Vec2 wantedSize(float width) const override;
+};
+
+}  // namespace engine
