@@ -53,7 +53,10 @@ public:
 private:
     friend class Object;
     friend class World;
+    friend class HookList;
+    friend class Scenes;
     friend class Copying;
+    friend class SceneBuilder;
     friend struct detail::RoutineState;
     friend detail::RoutineState* detail::beginRoutine(Component&);
     friend void detail::leaveFrame(detail::RoutineState&);
@@ -64,11 +67,13 @@ private:
     Object* object_ = nullptr;
     const ClassInfo* classInfo_ = nullptr;
     detail::RoutineState* firstRoutine_ = nullptr;
+    int framePlace_ = -1, fixedStepPlace_ = -1;   // in the world's lists of hooks
     bool on_ = true, working_ = false, removed_ = false, started_ = false;
 };
 
 class Behaviour : public Component {
 public:
+    virtual int startOrder() const { return 0; }   // lower ones get their start hook earlier in a new scene
     virtual void onStart() {}         // once, before its first frame
     virtual void onFrame() {}
     virtual void onFixedStep() {}     // every 0.02 s of game time, before the physics

@@ -86,11 +86,18 @@ private:
     friend class Component;
     friend class Copying;
     friend class Scene;
+    friend class Scenes;
+    friend class SceneBuilder;
+    friend Ref<Object> createObject(std::string name, Ref<Object> parent);
 
-    void refreshActive();
+    void switchActive(bool active);
+    void setActiveFlags(bool active, std::vector<Ref<Component>>& changed);
     void markMoved();
     void setWorldPlacement(const Placement& placement);
+    void setPlacementIn(const Object* parent, const Placement& world);
     std::unique_ptr<Object> leaveParent();
+    void adopt(std::unique_ptr<Object> child);
+    void joinScene(Scene* scene);
     template <class T> void collectBelow(std::vector<Ref<T>>& found) const;
 
     std::string name_, tag_;
@@ -108,11 +115,20 @@ private:
     std::uint32_t moves_ = 1;
 };
 
+Ref<Object> createObject(std::string name, Ref<Object> parent = nullptr);   // without a parent: in the scene loaded last
+
 // Copies a whole tree: references inside it point into the copy, those to the outside stay, records are copied deep.
-// The copy of a template is switched on unless `on` says otherwise.
+// A copy made with `on = false` runs no hook until it is switched on, so that it can be filled first.
 struct CopyOptions {
     Ref<Object> parent;
     bool on = true;
+};
+
+// For components that keep references out of the reflection's sight: turns those into the copied tree.
+struct Copied {
+    const class Copying& copying;
+    Handle redirect(Handle original) const;
+    template <class T> Ref<T> operator()(Ref<T> original) const { return Ref<T>::fromHandle(redirect(original.handle())); }
 };
 Ref<Object> copy(Ref<Object> original, CopyOptions options = {});
 Ref<Object> copy(Ref<Object> original, Vec3 position, CopyOptions options = {});

@@ -38,7 +38,7 @@ struct Slot {
     Entity* entity;
     std::uint32_t generation;
 };
-extern Slot* slots;   // grows; slot 0 stays empty
+extern constinit Slot* slots;   // grows; slot 0 stays empty
 inline Entity* find(Handle h) {
     const Slot& slot = slots[h.slot];
     return slot.generation == h.generation ? slot.entity : nullptr;

@@ -1,0 +1,26 @@
+#include "engine/core/log.h"
+
+#include <cstdio>
+
+namespace engine {
+namespace {
+constexpr std::size_t lines_kept = 4000;
+
+std::vector<LogLine> lines;
+
+void write(LogLevel level, std::string_view text) {
+    if (lines.size() >= 2 * lines_kept) lines.erase(lines.begin(), lines.end() - lines_kept);
+    lines.push_back({level, std::string(text)});
+    std::FILE* out = level == LogLevel::Info ? stdout : stderr;
+    std::fprintf(out, "%s%.*s\n", level == LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "",
+                 static_cast<int>(text.size()), text.data());
+}
+}  // namespace
+
+void logInfo(std::string_view text) { write(LogLevel::Info, text); }
+void logWarning(std::string_view text) { write(LogLevel::Warning, text); }
+void logError(std::string_view text) { write(LogLevel::Error, text); }
+const std::vector<LogLine>& logLines() { return lines; }
+void clearLog() { lines.clear(); }
+
+}  // namespace engine

@@ -1,0 +1,285 @@
+#include "engine/core/world.h"
+
+#include "engine/core/log.h"
+#include "engine/core/time.h"
+#include "engine/data/scene_builder.h"
+#include "engine/reflection/class_info.h"
+
+#include <algorithm>
+
+namespace engine {
+namespace {
+World* current = nullptr;
+constexpr double time_tolerance = 1e-6;
+}  // namespace
+
+// --- scenes
+
+Scene::~Scene() = default;
+
+Object& Scene::addRoot(std::unique_ptr<Object> root) {
+    root->parent_ = nullptr;
+    root->joinScene(this);
+    roots.push_back(std::move(root));
+    return *roots.back();
+}
+
+std::unique_ptr<Object> Scene::takeRoot(Object& root) {
+    auto at = std::find_if(roots.begin(), roots.end(), [&root](const auto& r) { return r.get() == &root; });
+    std::unique_ptr<Object> taken = std::move(*at);
+    roots.erase(at);
+    return taken;
+}
+
+// --- hook lists
+
+void HookList::add(Component& component) {
+    if (component.*place_ >= 0) return;
+    component.*place_ = static_cast<int>(all_.size());
+    all_.push_back(&component);
+}
+
+void HookList::remove(Component& component) {
+    if (component.*place_ < 0) return;
+    all_[static_cast<std::size_t>(component.*place_)] = nullptr;
+    component.*place_ = -1;
+    holes_ = true;
+}
+
+void HookList::tidy() {
+    if (!holes_) return;
+    std::erase(all_, nullptr);
+    for (std::size_t i = 0; i < all_.size(); ++i) all_[i]->*place_ = static_cast<int>(i);
+    holes_ = false;
+}
+
+// --- the world
+
+World::World()
+    : templates_(std::make_unique<Scene>("templates", false)),
+      kept_(std::make_unique<Scene>("kept", true)),
+      perFrame_(&Component::framePlace_),
+      perFixedStep_(&Component::fixedStepPlace_) {
+    current = this;
+    scenes_.push_back(std::make_unique<Scene>("", true));
+}
+
+World::~World() {
+    for (auto& scene : scenes_) destroyScene(*scene);
+    destroyScene(*kept_);
+    templates_->roots.clear();
+    current = nullptr;
+}
+
+World& World::current() { return *engine::current; }
+bool World::exists() { return engine::current != nullptr; }
+
+std::vector<Scene*> World::liveScenes() {
+    std::vector<Scene*> all{kept_.get()};
+    for (const auto& scene : scenes_) all.push_back(scene.get());
+    return all;
+}
+
+void World::frame(double realSeconds) {
+    ++frame_;
+    realDelta_ = static_cast<float>(realSeconds);
+    gameDelta_ = static_cast<float>(realSeconds * timeScale_);
+    realTime_ += realSeconds;
+    gameTime_ += realSeconds * timeScale_;
+
+    carryOutSceneRequests();
+    runStartHooks();
+    runFixedSteps();
+    runFrameHooks();
+    routines_.resumeDue();
+    routines_.resumeEndOfFrame();
+    destroyMarked();
+}
+
+void World::draw() {}
+
+void World::hasStartedWorking(Component& component) {
+    auto* behaviour = dynamic_cast<Behaviour*>(&component);
+    if (!behaviour) return;
+    if (!behaviour->started_) {
+        waitingForStart_.push_back(behaviour);
+        return;
+    }
+    if (component.classInfo().hooks.frame) perFrame_.add(component);
+    if (component.classInfo().hooks.fixedStep) perFixedStep_.add(component);
+}
+
+void World::hasStoppedWorking(Component& component) {
+    perFrame_.remove(component);
+    perFixedStep_.remove(component);
+}
+
+void World::runStartHooks() {
+    std::vector<Ref<Component>> due;
+    due.swap(waitingForStart_);
+    std::stable_sort(due.begin(), due.end(), [](Ref<Component> a, Ref<Component> b) {
+        const auto order = [](Ref<Component> c) { return c ? static_cast<Behaviour&>(*c).startOrder() : 0; };
+        return order(a) < order(b);
+    });
+    for (Ref<Component> component : due) {
+        // Switched off before its turn: it waits again once it is switched on.
+        if (!component || !component->isWorking() || component->started_) continue;
+        auto& behaviour = static_cast<Behaviour&>(*component);
+        behaviour.started_ = true;
+        hasStartedWorking(behaviour);
+        guarded(behaviour, "start", [&] { behaviour.onStart(); });
+    }
+}
+
+void World::runFixedSteps() {
+    const float frameDelta = gameDelta_;
+    while (fixedTime_ + Time::fixedStep <= gameTime_ + time_tolerance) {
+        fixedTime_ += Time::fixedStep;
+        gameDelta_ = Time::fixedStep;
+        perFixedStep_.forEach([](Component& c) {
+            guarded(c, "fixed step", [&c] { static_cast<Behaviour&>(c).onFixedStep(); });
+        });
+    }
+    gameDelta_ = frameDelta;
+}
+
+void World::runFrameHooks() {
+    perFrame_.forEach([](Component& c) {
+        guarded(c, "frame", [&c] { static_cast<Behaviour&>(c).onFrame(); });
+    });
+}
+
+// --- destruction
+
+void World::willBeDestroyed(Object& object) {
+    if (!object.parent() || !object.parent()->isDestroyed()) toDestroy_.push_back(&object);
+}
+
+void World::willBeRemoved(Component& component) { toRemove_.push_back(&component); }
+
+// Hooks that run here may ask for more destruction; it is carried out in the same pass.
+void World::destroyMarked() {
+    while (!toDestroy_.empty() || !toRemove_.empty()) {
+        std::vector<Ref<Object>> objects;
+        objects.swap(toDestroy_);
+        for (Ref<Object> object : objects)
+            if (object) destroyNow(*object);
+
+        std::vector<Ref<Component>> components;
+        components.swap(toRemove_);
+        for (Ref<Component> component : components) {
+            if (!component) continue;
+            component->refreshWorking();
+            guarded(*component, "destruction", [&] { component->onDestroy(); });
+            auto& all = component->object().components_;
+            std::erase_if(all, [&](const auto& c) { return c.get() == component.get(); });
+        }
+    }
+    routines_.freeBuried();
+}
+
+void World::destroyNow(Object& object) {
+    object.switchActive(false);
+    for (Ref<Component> component : object.allBelow<Component>())
+        if (component) guarded(*component, "destruction", [&] { component->onDestroy(); });
+    if (object.parent() || object.scene()) object.leaveParent().reset();
+}
+
+void World::destroyScene(Scene& scene) {
+    while (!scene.roots.empty()) {
+        scene.roots.back()->destroyed_ = true;
+        destroyNow(*scene.roots.back());
+    }
+}
+
+// --- scene loads
+
+void World::requestLoad(std::string name, bool replace) {
+    if (replace) std::erase_if(requests_, [](const SceneRequest& r) { return r.replace; });
+    requests_.push_back({std::move(name), replace});
+}
+
+void World::carryOutSceneRequests() {
+    std::vector<SceneRequest> requests;
+    requests.swap(requests_);
+    for (const SceneRequest& request : requests) {
+        if (request.replace) {
+            for (auto& scene : scenes_) destroyScene(*scene);
+            destroyMarked();
+            scenes_.clear();
+            currentScene_ = request.name;
+        }
+        scenes_.push_back(std::make_unique<Scene>(request.name, true));
+        Scene& scene = *scenes_.back();
+        SceneBuilder::buildScene(scene);
+        switchOn(scene);
+    }
+}
+
+void World::switchOn(Scene& scene) {
+    std::vector<Ref<Component>> changed;
+    for (const auto& root : scene.roots)
+        if (root->on_) root->setActiveFlags(true, changed);
+    for (Ref<Component> component : changed)
+        if (Component* c = component.get()) c->refreshWorking();
+}
+
+void Scenes::load(std::string_view name) {
+    if (!exists(name)) return logError("there is no scene \"" + std::string(name) + "\"");
+    World::current().requestLoad(std::string(name), true);
+}
+
+void Scenes::add(std::string_view name) {
+    if (!exists(name)) return logError("there is no scene \"" + std::string(name) + "\"");
+    World::current().requestLoad(std::string(name), false);
+}
+
+bool Scenes::exists(std::string_view name) { return SceneBuilder::sceneExists(name); }
+bool Scenes::isLoading() { return World::current().isLoading(); }
+std::string Scenes::current() { return World::current().currentScene(); }
+
+void Scenes::keep(Ref<Object> root) {
+    root->setParent(nullptr);
+    if (root->scene() == &World::current().keptScene()) return;
+    std::unique_ptr<Object> moved = root->leaveParent();
+    World::current().keptScene().addRoot(std::move(moved));
+}
+
+std::vector<Ref<Object>> Scenes::roots() {
+    std::vector<Ref<Object>> all;
+    for (Scene* scene : World::current().liveScenes())
+        for (const auto& root : scene->roots) all.push_back(root.get());
+    return all;
+}
+
+Ref<Object> Scenes::find(std::string_view name) {
+    for (Ref<Object> root : roots()) {
+        if (root->name() == name) return root;
+        if (Ref<Object> found = root->findBelow(name)) return found;
+    }
+    return nullptr;
+}
+
+Ref<Object> Templates::find(std::string_view name) { return SceneBuilder::findTemplate(name); }
+
+std::vector<Ref<Object>> Templates::all() {
+    std::vector<Ref<Object>> all;
+    for (const auto& root : World::current().templates().roots) all.push_back(root.get());
+    return all;
+}
+
+// --- time
+
+float Time::delta() { return World::current().gameDelta_; }
+float Time::realDelta() { return World::current().realDelta_; }
+double Time::now() { return World::current().gameTime_; }
+double Time::real() { return World::current().realTime_; }
+unsigned long Time::frame() { return World::current().frame_; }
+float Time::scale() { return World::current().timeScale_; }
+void Time::setScale(float scale) { World::current().timeScale_ = scale; }
+
+void logFailure(const Component& where, std::string_view what, std::string_view error) {
+    logError(where.object().path() + " (" + std::string(where.classInfo().name) + ", " + std::string(what) + "): " + std::string(error));
+}
+
+}  // namespace engine
