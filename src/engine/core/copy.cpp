@@ -89,8 +89,8 @@ private:
     void redirectField(const TypeInfo& type, void* field) {
         switch (type.kind) {
             case Kind::Ref: {
-                auto& ref = *static_cast<Ref<Entity>*>(field);
-                ref = Ref<Entity>::fromHandle(redirect(ref.handle()));
+                Handle& handle = *static_cast<Handle*>(field);   // all that a Ref of any type consists of
+                handle = redirect(handle);
                 break;
             }
             case Kind::Routine: *static_cast<Routine*>(field) = {}; break;
@@ -144,16 +144,14 @@ public:
 
 Handle Copied::redirect(Handle original) const { return copying.redirect(original); }
 
-namespace {
-Ref<Object> makeCopy(const Object& original, const CopyOptions& options, const Vec3* position) {
+std::unique_ptr<Object> copyDetached(const Object& original) {
     Copying copying;
     std::unique_ptr<Object> made = copying.copyTree(original);
     copying.redirectAll();
-    return Copying::place(std::move(made), options, position);
+    return made;
 }
-}  // namespace
 
-Ref<Object> copy(Ref<Object> original, CopyOptions options) { return makeCopy(*original, options, nullptr); }
-Ref<Object> copy(Ref<Object> original, Vec3 position, CopyOptions options) { return makeCopy(*original, options, &position); }
+Ref<Object> copy(Ref<Object> original, CopyOptions options) { return Copying::place(copyDetached(*original), options, nullptr); }
+Ref<Object> copy(Ref<Object> original, Vec3 position, CopyOptions options) { return Copying::place(copyDetached(*original), options, &position); }
 
 }  // namespace engine

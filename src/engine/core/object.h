@@ -124,6 +124,8 @@ struct CopyOptions {
     bool on = true;
 };
 
+std::unique_ptr<Object> copyDetached(const Object& original);   // belongs to no scene yet
+
 // For components that keep references out of the reflection's sight: turns those into the copied tree.
 struct Copied {
     const class Copying& copying;

@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/data/scene_builder.h"
+#include "engine/data/template_library.h"
 #include "engine/reflection/class_info.h"
 
 #include <algorithm>
@@ -56,8 +57,7 @@ void HookList::tidy() {
 // --- the world
 
 World::World()
-    : templates_(std::make_unique<Scene>("templates", false)),
-      kept_(std::make_unique<Scene>("kept", true)),
+    : kept_(std::make_unique<Scene>("kept", true)),
       perFrame_(&Component::framePlace_),
       perFixedStep_(&Component::fixedStepPlace_) {
     current = this;
@@ -67,7 +67,6 @@ World::World()
 World::~World() {
     for (auto& scene : scenes_) destroyScene(*scene);
     destroyScene(*kept_);
-    templates_->roots.clear();
     current = nullptr;
 }
 
@@ -260,11 +259,11 @@ Ref<Object> Scenes::find(std::string_view name) {
     return nullptr;
 }
 
-Ref<Object> Templates::find(std::string_view name) { return SceneBuilder::findTemplate(name); }
+Ref<Object> Templates::find(std::string_view name) { return TemplateLibrary::find(name); }
 
 std::vector<Ref<Object>> Templates::all() {
     std::vector<Ref<Object>> all;
-    for (const auto& root : World::current().templates().roots) all.push_back(root.get());
+    for (const auto& root : TemplateLibrary::scene().roots) all.push_back(root.get());
     return all;
 }
 

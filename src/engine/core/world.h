@@ -59,7 +59,6 @@ public:
     // scenes
     Scene& scene() { return *scenes_.front(); }        // where new objects without a parent go
     Scene& keptScene() { return *kept_; }
-    Scene& templates() { return *templates_; }
     std::vector<Scene*> liveScenes();
     void requestLoad(std::string name, bool replace);
     bool isLoading() const { return !requests_.empty(); }
@@ -91,7 +90,7 @@ private:
     };
 
     Routines routines_;
-    std::unique_ptr<Scene> templates_, kept_;
+    std::unique_ptr<Scene> kept_;
     std::vector<std::unique_ptr<Scene>> scenes_;
     std::string currentScene_;
     std::vector<SceneRequest> requests_;

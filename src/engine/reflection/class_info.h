@@ -21,6 +21,7 @@ struct MethodInfo {
     std::string_view name;
     const TypeInfo* parameter;                             // none when it takes nothing
     void (*call)(void* self, const Value& argument);
+    std::size_t offset = 0;                                // of the base that declares it, in the class that the list belongs to
 };
 
 struct BaseInfo {

@@ -1,0 +1,52 @@
+#include "engine/core/events.h"
+
+#include "engine/core/log.h"
+#include "engine/core/object.h"
+#include "engine/core/world.h"
+#include "engine/reflection/class_info.h"
+
+namespace engine {
+namespace {
+
+// A method that takes something is meant when there is something to hand over, else the one that takes nothing.
+const MethodInfo* pick(const ClassInfo& info, std::string_view name, bool hasArgument) {
+    const MethodInfo* second = nullptr;
+    for (const MethodInfo& method : info.methods) {
+        if (method.name != name) continue;
+        if ((method.parameter != nullptr) == hasArgument) return &method;
+        if (!second) second = &method;
+    }
+    return second;
+}
+
+bool callOn(Component& component, std::string_view name, const Value& argument) {
+    const MethodInfo* method = pick(component.classInfo(), name, !argument.empty());
+    if (!method) return false;
+    guarded(component, name, [&] { method->call(static_cast<char*>(dynamic_cast<void*>(&component)) + method->offset, argument); });
+    return true;
+}
+
+}  // namespace
+
+bool callMethod(Ref<Entity> target, std::string_view method, const Value& argument) {
+    if (auto* component = dynamic_cast<Component*>(target.get())) return callOn(*component, method, argument);
+    auto* object = dynamic_cast<Object*>(target.get());
+    if (!object) return false;
+    if (method == "on" || method == "off") {
+        object->setOn(method == "on");
+        return true;
+    }
+    bool called = false;
+    for (Ref<Component> component : object->all<Component>())
+        if (component) called |= callOn(*component, method, argument);
+    return called;
+}
+
+void EventList::invoke() const {
+    const std::vector<EventCall> calls = calls_;   // the list itself may change while it runs
+    for (const EventCall& call : calls)
+        if (!callMethod(call.target, call.method, call.argument))
+            logError("an event found nothing to call for \"" + call.method + "\": its target is gone or has no such method");
+}
+
+}  // namespace engine

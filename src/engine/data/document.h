@@ -1,0 +1,74 @@
+// The text form of all data, as a tree. One object a line, what it is made of below it:
+//
+//     # a comment
+//     - LabDoor    use Door  at 3 0
+//     - Raider     use Human  at 2.5 0  tag Enemy
+//         Unit  Team = 3, DisplayName = "약탈자"
+//             MyUnitData.Origin_HP = 30
+//         - Sign  at 0 0.4  off
+//             SpriteRenderer  sprite = skull, order = 3
+//
+// Values: 12, true, "text", word, #a0522d, [a, b], {x = 1, y = 2}, Door.Open, Menu.Show("map").
+// A value in brackets may go on over several lines.
+#pragma once
+#include "engine/core/math.h"
+
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+struct DataValue {
+    enum class Form { Word, Text, Number, List, Record, Call };
+    Form form = Form::Word;
+    std::string text;                // of a word or text, or what a call names
+    double number = 0;
+    std::vector<DataValue> items;    // of a list, or the constant of a call
+    std::vector<std::pair<std::string, DataValue>> fields;   // of a record
+    int line = 0;
+};
+
+struct DataField {
+    std::string name;                // "order" or "MyUnitData.Origin_HP"
+    bool append = false;             // list += [...]
+    DataValue value;
+    int line = 0;
+};
+
+struct DataComponent {
+    std::string name;
+    bool off = false;
+    std::vector<DataField> fields;
+    int line = 0;
+};
+
+struct DataObject {
+    std::string name;
+    std::string use;                 // the template it starts from
+    std::optional<Vec3> at, turn, scale;
+    std::optional<std::string> tag;
+    std::optional<int> layer;
+    bool off = false, on = false;
+    std::vector<DataComponent> components;
+    std::vector<DataObject> children;
+    int line = 0;
+};
+
+struct DataDocument {
+    std::string file;
+    std::vector<DataObject> objects;
+};
+
+class DataError : public std::runtime_error {
+public:
+    DataError(const std::string& file, int line, const std::string& what) : std::runtime_error(file + ":" + std::to_string(line) + ": " + what) {}
+};
+
+DataDocument parseDocument(std::string file, std::string_view text);
+DataDocument readDocument(const std::string& path);
+
+}  // namespace engine

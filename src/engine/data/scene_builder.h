@@ -1,0 +1,56 @@
+// Builds scenes from their files: objects first, then their fields, so that everything can refer to everything.
+#pragma once
+#include "engine/core/object.h"
+#include "engine/core/world.h"
+#include "engine/data/document.h"
+
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+namespace engine {
+
+std::string contentFolder();   // where scenes, templates, art and sounds lie; "data" beside the program's folder
+
+class SceneBuilder {
+public:
+    static bool sceneExists(std::string_view name);
+    static std::vector<std::string> sceneNames();
+    static void buildScene(Scene& scene);                                            // from its file, not yet switched on
+    static std::vector<std::string> build(Scene& scene, const DataDocument& document);   // returns the problems, also logged
+
+private:
+    friend class TemplateLibrary;
+    explicit SceneBuilder(const std::string& file) : file_(file) {}
+
+    // structure
+    std::unique_ptr<Object> create(const DataObject& data);
+    void structure(Object& object, const DataObject& data);
+    Object* childFor(Object& object, const DataObject& data);
+    static Component* componentFor(Object& object, const DataObject& data, std::size_t index);
+
+    // fields
+    void fill(Object& object, const DataObject& data, bool withTemplates);
+    void fillField(Component& component, const DataField& field);
+    void fillValue(const TypeInfo& type, void* value, const DataValue& data, const std::string& name);
+    void fillRecord(const ClassInfo& info, void* record, const DataValue& data, const std::string& name);
+    void fillEvents(class EventList& events, const DataValue& data, const std::string& name);
+    Value argumentFor(const TypeInfo& type, const DataValue& data, const std::string& name);
+    void* inner(const ClassInfo& info, void* owner, std::string_view path, const TypeInfo*& type);
+
+    // references
+    Ref<Entity> resolve(std::string_view name, std::string_view wantedClass);
+    Object* nearest(std::string_view path, std::string_view wantedClass, bool& ambiguous);
+    void indexScenes();
+
+    [[gnu::cold]] void problem(int line, const std::string& what);
+
+    const std::string& file_;
+    std::vector<std::string> problems_;
+    Object* object_ = nullptr;   // the one being filled; names are looked up from here
+    bool inTemplate_ = false;
+    std::unordered_map<std::string_view, std::vector<Object*>> byName_;
+};
+
+}  // namespace engine

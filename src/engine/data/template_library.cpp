@@ -1,0 +1,121 @@
+#include "engine/data/template_library.h"
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/data/scene_builder.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <list>
+#include <unordered_map>
+
+namespace engine {
+
+struct TemplateLibrary::State {
+    Scene scene{"templates", false};
+    std::list<DataDocument> documents;
+    struct Entry {
+        const DataObject* data;
+        const std::string* file;
+        Object* object = nullptr;
+        bool underWay = false;
+    };
+    std::unordered_map<std::string_view, Entry> entries;
+    std::vector<std::string> problems;
+
+    void add(DataDocument document) {
+        documents.push_back(std::move(document));
+        const DataDocument& kept = documents.back();
+        for (const DataObject& data : kept.objects) {
+            const auto [at, isNew] = entries.try_emplace(data.name, Entry{&data, &kept.file});
+            if (!isNew) report(kept.file, data.line, "a template \"" + data.name + "\" stands in " + *at->second.file + " already");
+        }
+        for (const DataObject& data : kept.objects) structure(data.name);
+        for (const DataObject& data : kept.objects) fill(entries.at(data.name), data);
+    }
+
+    // Objects first, in the order in which templates build on one another.
+    Object* structure(std::string_view name) {
+        const auto found = entries.find(name);
+        if (found == entries.end()) return nullptr;
+        Entry& entry = found->second;
+        if (entry.object) return entry.object;
+        if (entry.underWay) {
+            report(*entry.file, entry.data->line, "the template \"" + std::string(name) + "\" builds on itself");
+            return nullptr;
+        }
+        entry.underWay = true;
+        SceneBuilder builder(*entry.file);
+        entry.object = &scene.addRoot(builder.create(*entry.data));
+        problems.insert(problems.end(), builder.problems_.begin(), builder.problems_.end());
+        return entry.object;
+    }
+
+    void fill(Entry& entry, const DataObject& data) {
+        if (!entry.object || entry.data != &data) return;
+        SceneBuilder builder(*entry.file);
+        builder.inTemplate_ = true;
+        builder.fill(*entry.object, data, true);
+        problems.insert(problems.end(), builder.problems_.begin(), builder.problems_.end());
+    }
+
+    void report(const std::string& file, int line, const std::string& what) {
+        problems.push_back(file + ":" + std::to_string(line) + ": " + what);
+        logError(problems.back());
+    }
+
+    void readAll() {
+        namespace fs = std::filesystem;
+        const fs::path folder = fs::path(contentFolder()) / "templates";
+        if (!fs::is_directory(folder)) return;
+        std::vector<fs::path> files;
+        for (const auto& entry : fs::recursive_directory_iterator(folder))
+            if (entry.path().extension() == ".txt") files.push_back(entry.path());
+        std::sort(files.begin(), files.end());
+
+        // All are known before the first is built: templates refer to one another across files.
+        std::vector<const DataDocument*> read;
+        for (const fs::path& file : files) {
+            try {
+                documents.push_back(readDocument(file.string()));
+                read.push_back(&documents.back());
+            } catch (const DataError& error) {
+                problems.push_back(error.what());
+                logError(error.what());
+            }
+        }
+        for (const DataDocument* document : read)
+            for (const DataObject& data : document->objects) {
+                const auto [at, isNew] = entries.try_emplace(data.name, Entry{&data, &document->file});
+                if (!isNew) report(document->file, data.line, "a template \"" + data.name + "\" stands in " + *at->second.file + " already");
+            }
+        for (const DataDocument* document : read)
+            for (const DataObject& data : document->objects) structure(data.name);
+        for (const DataDocument* document : read)
+            for (const DataObject& data : document->objects) fill(entries.at(data.name), data);
+    }
+};
+
+// Lives as long as the program: games come and go in the tests, templates stay.
+TemplateLibrary::State& TemplateLibrary::state() {
+    static State* state = nullptr;
+    if (!state) {
+        state = new State;
+        state->readAll();
+    }
+    return *state;
+}
+
+Scene& TemplateLibrary::scene() { return state().scene; }
+
+Ref<Object> TemplateLibrary::find(std::string_view name) { return state().structure(name); }
+
+const DataObject* TemplateLibrary::data(std::string_view name) {
+    const auto found = state().entries.find(name);
+    return found == state().entries.end() ? nullptr : found->second.data;
+}
+
+const std::vector<std::string>& TemplateLibrary::problems() { return state().problems; }
+void TemplateLibrary::addForTests(const DataDocument& document) { state().add(document); }
+
+}  // namespace engine

@@ -1,0 +1,27 @@
+// The shared templates, built once from all files in data/templates. They never run and never change in play.
+#pragma once
+#include "engine/core/object.h"
+#include "engine/data/document.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+class Scene;
+
+class TemplateLibrary {
+public:
+    static Ref<Object> find(std::string_view name);
+    static Scene& scene();
+    static const DataObject* data(std::string_view name);
+    static const std::vector<std::string>& problems();
+    static void addForTests(const DataDocument& document);   // on top of the files; names must be new
+
+private:
+    struct State;
+    static State& state();
+};
+
+}  // namespace engine
