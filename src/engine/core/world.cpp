@@ -10,7 +10,7 @@
 
 namespace engine {
 namespace {
-World* current = nullptr;
+World* running = nullptr;
 constexpr double time_tolerance = 1e-6;
 }  // namespace
 
@@ -60,18 +60,18 @@ World::World()
     : kept_(std::make_unique<Scene>("kept", true)),
       perFrame_(&Component::framePlace_),
       perFixedStep_(&Component::fixedStepPlace_) {
-    current = this;
+    running = this;
     scenes_.push_back(std::make_unique<Scene>("", true));
 }
 
 World::~World() {
     for (auto& scene : scenes_) destroyScene(*scene);
     destroyScene(*kept_);
-    current = nullptr;
+    running = nullptr;
 }
 
-World& World::current() { return *engine::current; }
-bool World::exists() { return engine::current != nullptr; }
+World& World::current() { return *running; }
+bool World::exists() { return running != nullptr; }
 
 std::vector<Scene*> World::liveScenes() {
     std::vector<Scene*> all{kept_.get()};

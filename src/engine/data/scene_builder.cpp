@@ -5,6 +5,7 @@
 #include "engine/reflection/class_info.h"
 
 #include <algorithm>
+#include <cstring>
 #include <cmath>
 #include <filesystem>
 

@@ -3,6 +3,7 @@
 #include "engine/core/object.h"
 #include "engine/core/world.h"
 #include "engine/data/document.h"
+#include "engine/reflection/type_info.h"
 
 #include <string>
 #include <string_view>

@@ -23,15 +23,23 @@ struct TemplateLibrary::State {
     std::unordered_map<std::string_view, Entry> entries;
     std::vector<std::string> problems;
 
-    void add(DataDocument document) {
-        documents.push_back(std::move(document));
-        const DataDocument& kept = documents.back();
-        for (const DataObject& data : kept.objects) {
-            const auto [at, isNew] = entries.try_emplace(data.name, Entry{&data, &kept.file});
-            if (!isNew) report(kept.file, data.line, "a template \"" + data.name + "\" stands in " + *at->second.file + " already");
+    // All are known before the first is built: templates refer to one another across files.
+    void add(std::vector<DataDocument> read) {
+        std::vector<const DataDocument*> added;
+        for (DataDocument& document : read) {
+            documents.push_back(std::move(document));
+            added.push_back(&documents.back());
         }
-        for (const DataObject& data : kept.objects) structure(data.name);
-        for (const DataObject& data : kept.objects) fill(entries.at(data.name), data);
+        const auto forEach = [&](auto&& action) {
+            for (const DataDocument* document : added)
+                for (const DataObject& data : document->objects) action(*document, data);
+        };
+        forEach([&](const DataDocument& document, const DataObject& data) {
+            const auto [at, isNew] = entries.try_emplace(data.name, Entry{&data, &document.file});
+            if (!isNew) report(document.file, data.line, "a template \"" + data.name + "\" stands in " + *at->second.file + " already");
+        });
+        forEach([&](const DataDocument&, const DataObject& data) { structure(data.name); });
+        forEach([&](const DataDocument&, const DataObject& data) { fill(entries.at(data.name), data); });
     }
 
     // Objects first, in the order in which templates build on one another.
@@ -73,26 +81,16 @@ struct TemplateLibrary::State {
             if (entry.path().extension() == ".txt") files.push_back(entry.path());
         std::sort(files.begin(), files.end());
 
-        // All are known before the first is built: templates refer to one another across files.
-        std::vector<const DataDocument*> read;
+        std::vector<DataDocument> read;
         for (const fs::path& file : files) {
             try {
-                documents.push_back(readDocument(file.string()));
-                read.push_back(&documents.back());
+                read.push_back(readDocument(file.string()));
             } catch (const DataError& error) {
                 problems.push_back(error.what());
                 logError(error.what());
             }
         }
-        for (const DataDocument* document : read)
-            for (const DataObject& data : document->objects) {
-                const auto [at, isNew] = entries.try_emplace(data.name, Entry{&data, &document->file});
-                if (!isNew) report(document->file, data.line, "a template \"" + data.name + "\" stands in " + *at->second.file + " already");
-            }
-        for (const DataDocument* document : read)
-            for (const DataObject& data : document->objects) structure(data.name);
-        for (const DataDocument* document : read)
-            for (const DataObject& data : document->objects) fill(entries.at(data.name), data);
+        add(std::move(read));
     }
 };
 
@@ -116,6 +114,6 @@ const DataObject* TemplateLibrary::data(std::string_view name) {
 }
 
 const std::vector<std::string>& TemplateLibrary::problems() { return state().problems; }
-void TemplateLibrary::addForTests(const DataDocument& document) { state().add(document); }
+void TemplateLibrary::addForTests(const DataDocument& document) { state().add({document}); }
 
 }  // namespace engine
