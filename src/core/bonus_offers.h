@@ -1,0 +1,30 @@
+// A bonus that the player asked for: the reward bar may fill up first, then the bonus is given.
+#pragma once
+#include "engine/engine.h"
+
+class RewardOffer : public Behaviour {
+public:
+    EventList OnComplete;            // gives the bonus
+    bool Give_SPR_EXP = false;       // with the reward bar
+    bool Pause_OnLoad = false;       // the game goes on afterwards
+    Ref<Object> PauseMessage;
+    bool Granting = false;
+
+    void Grant_Reward();
+    Routine Grantingf();
+};
+
+// What the player may do with his character and profile at any time.
+class FeaturePanel : public Behaviour {
+public:
+    void AutomaticConsumption();
+    void HideHelmets();
+    void LargeBackpack();
+    void ResetPerks();
+    void ResetAbilities();
+    void ResetAttributes();
+    void AmmunitionCache();
+    void ChaosComponent();
+    void LootBot();
+    void PowerSourceBars();
+};
