@@ -84,13 +84,25 @@ template <class T> constexpr HookSet hooksOf() {
     } else return {};
 }
 
+template <class T> constexpr std::string_view nameInData() { return withoutNamespace(typeName<T>()); }
+
+template <class T, class Base> BaseInfo describeBase() {
+    alignas(T) static char place[sizeof(T)];   // never an object: only its address counts
+    T* whole = reinterpret_cast<T*>(place);
+    return {nameInData<Base>(), static_cast<std::size_t>(reinterpret_cast<char*>(static_cast<Base*>(whole)) - place)};
+}
+
+template <class E> constexpr EnumInfo describeEnum(std::span<const EnumInfo::Enumerator> enumerators) { return {nameInData<E>(), enumerators}; }
+
 // Fills in how a class is made and copied.
-template <class T> constexpr ClassInfo describe(std::string_view name, std::span<const BaseInfo> bases, std::span<const FieldInfo> fields,
+template <class T> constexpr ClassInfo describe(std::span<const BaseInfo> bases, std::span<const FieldInfo> fields,
                                                 std::span<const MethodInfo> methods) {
-    ClassInfo info{.name = name, .bases = bases, .ownFields = fields, .ownMethods = methods, .hooks = hooksOf<T>()};
+    ClassInfo info{.name = nameInData<T>(), .bases = bases, .ownFields = fields, .ownMethods = methods, .hooks = hooksOf<T>()};
     if constexpr (std::is_base_of_v<Component, T>) {
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>) {
             info.createComponent = []() -> Component* { return new T; };
+        }
+        if constexpr (!std::is_abstract_v<T> && std::is_copy_constructible_v<T>) {
             info.copyComponent = [](const Component& original) -> Component* { return new T(static_cast<const T&>(original)); };
         }
     } else if constexpr (std::is_default_constructible_v<T> && std::is_copy_constructible_v<T> && !std::is_abstract_v<T>) {

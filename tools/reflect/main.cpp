@@ -1,0 +1,67 @@
+// reflect OUT DIR... [-- COMPILER OPTIONS]
+//
+// Reads the headers below the given folders and writes for each a source file into OUT that tells the game about its
+// classes: fields, methods, enumerators. A file is written only when its content changes, so little gets compiled anew.
+//
+// Left out: headers named *_private.h, everything in a namespace `detail`, templates.
+#include "model.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <iterator>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+std::vector<std::string> findHeaders(const std::vector<std::string>& folders) {
+    std::vector<std::string> headers;
+    for (const std::string& folder : folders)
+        for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
+            const std::string path = entry.path().generic_string();
+            if (path.ends_with(".h") && !path.ends_with("_private.h")) headers.push_back(path);
+        }
+    std::ranges::sort(headers);
+    return headers;
+}
+
+void writeWhenChanged(const fs::path& path, const std::string& content) {
+    std::ifstream old(path, std::ios::binary);
+    if (old && std::string(std::istreambuf_iterator(old), {}) == content) return;
+    fs::create_directories(path.parent_path());
+    std::ofstream(path, std::ios::binary) << content;
+}
+
+void removeAllBut(const std::set<fs::path>& written, const fs::path& folder) {
+    std::vector<fs::path> stale;
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder))
+        if (entry.is_regular_file() && !written.contains(entry.path())) stale.push_back(entry.path());
+    for (const fs::path& path : stale) fs::remove(path);
+}
+
+}  // namespace
+
+int main(int count, char** values) {
+    const std::vector<std::string> arguments(values + 1, values + count);
+    const auto separator = std::ranges::find(arguments, "--");
+    if (separator - arguments.begin() < 2) {
+        std::cerr << "usage: reflect OUT DIR... [-- COMPILER OPTIONS]\n";
+        return 2;
+    }
+    const fs::path out = arguments[0];
+    const std::vector<std::string> options(separator == arguments.end() ? separator : separator + 1, arguments.end());
+
+    const Reading reading = readHeaders(findHeaders({arguments.begin() + 1, separator}), options);
+    for (const std::string& error : reading.errors) std::cerr << error << '\n';
+    if (!reading.errors.empty()) return 1;
+
+    std::set<fs::path> written;
+    for (const Header& header : reading.headers) {
+        const fs::path path = (out / header.path).replace_extension(".cpp");
+        writeWhenChanged(path, writeTables(header));
+        written.insert(path);
+    }
+    removeAllBut(written, out);
+}
