@@ -69,7 +69,7 @@ void takePointer(PointerEvent event) {
     pointer_events.push_back(event);
 }
 
-void take(Arrived&& one) {
+void apply(Arrived&& one) {
     switch (one.what) {
         case Arrived::What::KeyDown:
             typed_keys.push_back(one.key);
@@ -134,7 +134,7 @@ void Input::nextFrame() {
     typed_keys.clear();
 
     while (!arrived.empty() && !mustWait(arrived.front())) {
-        take(std::move(arrived.front()));
+        apply(std::move(arrived.front()));
         arrived.pop_front();
     }
 }
