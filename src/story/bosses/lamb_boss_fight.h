@@ -1,0 +1,67 @@
+// The Lamb: waves, copies of the player, nerves. Or an alliance.
+#pragma once
+#include "engine/engine.h"
+
+class Conversation;
+class Door;
+class LambFollowYouScript;
+class StringData;
+class Unit;
+
+struct Wave {
+    std::vector<Ref<Unit>> Unitz;
+    Ref<Conversation> AfterTalk;
+};
+
+class LambBossFight : public Behaviour {
+public:
+    // lamb_boss_fight.cpp: the fight
+    void StartWave();
+    Routine Wavef();
+    void CopyPlayer(Vec3 SummonPot);
+    Routine CopyPlayerf(Vec3 SummonPot);
+    void OnNerveDeath();
+    void Summon_EliteGuard();
+    Routine Summon_EliteGuardf();
+    Routine WaitAndFinish();
+    void DIsableParticleCannon();
+    void TestParticleCannon();
+    void ActivateLamb2();
+    void DeactiveLamb2();
+
+    // lamb_story.cpp: before and after
+    void Install();
+    void PlayerEnteredOblivion();
+    Routine WaitAndRevealLamb();
+    void Start_BP_Cinematic();
+    void MobAttack();
+    void CloseDoor();
+    void ReEnableFunctionality();
+    void AllyWithLamb();
+    Routine WaitAndInform2(Ref<StringData> Text);
+    void LambKilled();
+    void GetMeOuttaHere();
+    void HM_Quest_Final();
+
+    // the fight
+    std::vector<Wave> Wavez;
+    bool Testing = false;                            // straight to the nerves
+    std::vector<Ref<Object>> SpawnPointz;
+    std::vector<Ref<Unit>> CreatedForces, Playerz, Nervez, NerveGuards;
+    Ref<Unit> FakeParticleCannon, Nerve, BlueTentacle, BlueZombie, EliteGuard2;
+    EventList UE_NerveDeath;
+    int NerveDeathCount = 0;
+    bool EliteGuardSummoned = false;
+    Ref<LambFollowYouScript> LFY, Lamb2;
+    Ref<Door> DoorToClse;
+    Ref<Conversation> LambPissed, FinalConv;
+
+    // the Lamb's home
+    Ref<SpriteRenderer> LambHome;
+    Sprite LambHone_Burnt;
+    Ref<Unit> Lamb1, TheLamb;
+    Ref<Object> Parts_After, MobPackage, OutPoint;
+    std::vector<Ref<Unit>> Mobs;
+    Ref<Conversation> BPConv, LambTalk, LambOpenGate, ZovadeOpenGate;
+    Ref<StringData> LambEffect;
+};

@@ -1,0 +1,28 @@
+// Who stands where in a scripted talk, and the projector that Zovade appears in.
+#pragma once
+#include "engine/engine.h"
+
+class Unit;
+
+// Puts somebody in place when a conversation starts.
+struct ForceActorPostion {
+    Ref<Unit> Actor;
+    Ref<Object> ForcePostion;
+    bool LookAtPlayer = false;
+};
+
+class HologramProjector : public Behaviour {
+public:
+    // hologram.cpp
+    void Activate();
+    void DeActivate();
+    Routine WaitandDeactiveLight();
+    void Light_Set_Normal();
+    void Light_Set_Angry();
+
+    Ref<Animator> MyAnimator;                        // "AnimInt": 0 on, 1 off
+    Ref<Unit> Projected_Unit;
+    bool LookAtPlayer = false;
+    Ref<Object> HologramLight;
+    Ref<SpriteRenderer> Light1, Light2;
+};
