@@ -12,17 +12,9 @@
 
 namespace engine {
 
-class Control : public WidgetPart, public PointerTarget {
+class Button : public WidgetPart, public PointerTarget {
 public:
-    bool interactable = true;   // off: it still covers what is behind it, but nothing can be done with it
-
-    void setInteractable(bool value) { interactable = value; }
-    virtual Color tint() const;                  // of everything drawn on and below it
-    virtual float scale() const { return 1; }
-};
-
-class Button : public Control {
-public:
+    bool interactable = true;
     EventList onPress;        // the pointer went down on it
     EventList onRelease;      // always follows onPress, even if it is hidden, covered or unpressable by then
     EventList onClick;        // pressed, and released over it
@@ -30,18 +22,25 @@ public:
     float holdSeconds = 0.5f;
     float pressedScale = 0.93f;
     Color pressedTint{0.78f, 0.72f, 0.66f};
+    Color disabledTint{0.55f, 0.55f, 0.55f, 0.7f};
 
-    bool isPressed() const;
+    bool isPressed() const { return pressedBy_ >= 0; }
+    void setInteractable(bool value) { interactable = value; }
     void click();             // as if the player had tapped it, if it can be pressed
 
-    Color tint() const override;
-    float scale() const override { return isPressed() ? pressedScale : 1; }
-    bool pointerPressed(const PointerEvent&) override;   // false when it can't be pressed now
+    bool pointerPressed(const PointerEvent&) override;
     void pointerReleased(const PointerEvent&) override;
+
+private:
+    friend class Widgets;
+    int pressedBy_ = -1;
+    double pressedAt_ = 0;
+    bool holdTold_ = false;
 };
 
-class Toggle : public Control {
+class Toggle : public WidgetPart, public PointerTarget {
 public:
+    bool interactable = true;
     bool initialValue = false;
     Ref<Object> mark;         // shown while it is on; without one it draws a switch itself
     EventList onChange;
@@ -51,7 +50,7 @@ public:
     void setValueSilently(bool value);   // without onChange
 
     void onActivate() override;
-    bool pointerPressed(const PointerEvent&) override { return interactable; }
+    bool pointerPressed(const PointerEvent&) override;
     void pointerReleased(const PointerEvent&) override;
     void paint(Painter&, Color tint) const override;
 
@@ -59,8 +58,9 @@ private:
     std::optional<bool> value_;
 };
 
-class Slider : public Control {
+class Slider : public WidgetPart, public PointerTarget {
 public:
+    bool interactable = true;
     float from = 0, to = 1;
     bool wholeNumbers = false;
     float initialValue = 0;
@@ -81,8 +81,9 @@ private:
     std::optional<float> value_;
 };
 
-class Dropdown : public Control {
+class Dropdown : public WidgetPart, public PointerTarget {
 public:
+    bool interactable = true;
     std::vector<std::string> options;
     int initialValue = 0;
     float fontSize = 22;
@@ -95,24 +96,22 @@ public:
     void open();
     void close();
 
-    bool pointerPressed(const PointerEvent&) override { return interactable; }
+    bool pointerPressed(const PointerEvent&) override;
     void pointerReleased(const PointerEvent&) override;
     void onDeactivate() override;
     void paint(Painter&, Color tint) const override;
 
-    void paintList(Painter&) const;      // over everything else, while it is open
-
 private:
-    friend class Hands;
-    Rect listBox() const;                // in the object's space
-    float rowHeight() const;
+    friend class Widgets;
+    Rect listBox() const;                // where the open list lies, in the object's space
     int optionAt(Vec2 pointer) const;    // -1 outside of the list
-    void choose(Vec2 pointer);
+    void paintList(Painter&) const;
     std::optional<int> value_;
 };
 
-class InputField : public Control {
+class InputField : public WidgetPart, public PointerTarget {
 public:
+    bool interactable = true;
     std::string initialText;
     std::string hint;                    // shown while it is empty
     int maxLetters = 0;                  // 0: no limit. A Korean syllable is one letter
@@ -134,12 +133,10 @@ public:
     void paint(Painter&, Color tint) const override;
 
 private:
-    friend class Hands;
+    friend class Widgets;
     void insert(std::string_view typed);
     void handleKey(Key key);
     std::string allowed(std::string value) const;
-    Rect textBox() const;
-    float widthUpTo(std::size_t end) const;
     std::optional<std::string> text_;
     std::size_t caret_ = 0;              // in bytes, always between letters
 };
@@ -165,14 +162,13 @@ public:
     void dragEnded(const PointerEvent&) override;
     bool pointerPressed(const PointerEvent&) override;
     bool wheelTurned(const PointerEvent&) override;
-    void onActivate() override;
-    void paintBars(Painter&) const;      // over its content
 
 private:
-    friend class Hands;
+    friend class Widgets;
     Widget* contentWidget() const;
     void glide(float realSeconds);       // runs on after a flick, and back inside its limits when the content has shrunk
-    Vec2 speed_, dragged_;
+    void paintBar(Painter&) const;
+    Vec2 speed_;
     bool dragging_ = false;
 };
 

@@ -34,8 +34,7 @@ public:
     void paint(Painter&, Color tint) const override;
 
 private:
-    void paintShape(Painter&, Rect whole, float share, Color shown) const;
-    float fill_ = -1;                  // until code sets one
+    float fill_ = -1;
 };
 
 }  // namespace engine

@@ -1,0 +1,53 @@
+// CraftPanel: the list of recipes, what the selected one needs, and the making of it.
+#pragma once
+#include "engine/engine.h"
+#include "items/crafting/workbench.h"
+
+class ItemDisplayer;
+class ItemImageDisplayer;
+class SV_Optimizer;
+
+enum class CraftSortType { ALL, Can_Craft, High_Level, High_Value, Favorite };
+
+class CraftPanel : public Behaviour {
+public:
+    // what there is to make
+    WorkbenchType Current_WorkbenchType{};
+    std::vector<Shared<Item>> ItemsToDisplay;     // handed in by whoever opens the panel
+    std::vector<Shared<Item>> LoadedItems;        // filtered and sorted
+    CraftSortType CurrentSortType{};
+    Ref<Dropdown> MyDropdown;
+
+    // the list
+    std::vector<Ref<ItemDisplayer>> IDs_To_Use;
+    Ref<ItemDisplayer> Selected_ID;
+    Shared<Item> Selected_Item;                   // outlives a rebuild of the list
+    int Current_Index = 0;
+    Ref<Object> ItemListTransform, ItemDisplayerOrigin, TheLine;
+    Ref<SV_Optimizer> MySVO, SVO;
+    Ref<Object> NoItemToCraft;
+    Color NormalColor_CanCraft, NormalColor_CanNotCraft, SelectedColor_CanCraft, SelectedColor_CanNotCraft;
+    Routine CR_AutoScroll;
+
+    // the selected recipe
+    Ref<Label> ItemNameDisplayer, DetailDisplayer;
+    Ref<ScrollView> DetailSR;
+    Ref<ItemImageDisplayer> IID;
+    Ref<Button> CraftButton, FavoriteButton, UnFavoriteButton;
+
+    // craft_panel.cpp
+    void Initialize();
+    void Activate();
+    bool ClickThisItem(Shared<Item> ThisItem);
+    void OnDropDownChange();
+    void On_Up();
+    void On_Down();
+    void Fav();
+    void UnFav();
+    void WaitandScroll();
+    void WaitandScroll_3x();
+
+    // crafting.cpp: the selected recipe
+    void OnItemClick(Ref<ItemDisplayer> This_ID);
+    void Craft();
+};

@@ -1,0 +1,3 @@
+#include "ui/audio/sound_manager.h"
+
+void SoundManager::onStart() { instance = this; }

@@ -1,0 +1,3 @@
+#include "ui/camera/camera_manager.h"
+
+void CameraManager::onStart() { instance = this; }

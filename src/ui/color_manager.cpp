@@ -1,0 +1,3 @@
+#include "ui/color_manager.h"
+
+void ColorManager::onStart() { instance = this; }

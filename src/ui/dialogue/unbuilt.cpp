@@ -1,0 +1,117 @@
+// What is declared in this folder and waits to be built. Building an operation takes its line away from here.
+#include "engine/core/not_built.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/dialogue/death_recap.h"
+#include "ui/dialogue/dialogue.h"
+#include "ui/dialogue/expedition_panel.h"
+#include "ui/dialogue/quest_log.h"
+#include "ui/dialogue/tutorial.h"
+#include "ui/ui_manager.h"
+
+Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) { return notBuilt("UIManager::QueryThisConv"); }
+void UIManager::Interact_Talk() { notBuilt("UIManager::Interact_Talk"); }
+void UIManager::StartConversation(Ref<Conversation> ThisConv) { notBuilt("UIManager::StartConversation"); }
+void UIManager::NextConversation() { notBuilt("UIManager::NextConversation"); }
+void UIManager::EndConversation() { notBuilt("UIManager::EndConversation"); }
+Routine UIManager::Conv_Combat_Exit_Check_Loop() { notBuilt("UIManager::Conv_Combat_Exit_Check_Loop"); co_return; }
+void UIManager::OnChoice1() { notBuilt("UIManager::OnChoice1"); }
+void UIManager::OnChoice2() { notBuilt("UIManager::OnChoice2"); }
+void UIManager::Activate_SpeakBalloon(Ref<Object> Position) { notBuilt("UIManager::Activate_SpeakBalloon"); }
+void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) { notBuilt("UIManager::Activate_SpeakBalloon"); }
+void UIManager::DisableSpeakBalloon() { notBuilt("UIManager::DisableSpeakBalloon"); }
+void UIManager::Open_OptionsV2(Ref<OptionV2> ThisOption) { notBuilt("UIManager::Open_OptionsV2"); }
+void UIManager::Open_Options(Ref<StringData> ThisOption) { notBuilt("UIManager::Open_Options"); }
+void UIManager::Close_Options() { notBuilt("UIManager::Close_Options"); }
+void UIManager::OpenBaterOptions() { notBuilt("UIManager::OpenBaterOptions"); }
+void UIManager::Bater_Buy() { notBuilt("UIManager::Bater_Buy"); }
+void UIManager::Bater_Sell() { notBuilt("UIManager::Bater_Sell"); }
+void UIManager::Prep_CC() { notBuilt("UIManager::Prep_CC"); }
+void UIManager::Open_CC() { notBuilt("UIManager::Open_CC"); }
+void UIManager::CC_Next() { notBuilt("UIManager::CC_Next"); }
+void UIManager::CC_Prev() { notBuilt("UIManager::CC_Prev"); }
+void UIManager::On_Male() { notBuilt("UIManager::On_Male"); }
+void UIManager::On_Female() { notBuilt("UIManager::On_Female"); }
+void UIManager::Set_Hair_List() { notBuilt("UIManager::Set_Hair_List"); }
+void UIManager::Get_Hair_Index() { notBuilt("UIManager::Get_Hair_Index"); }
+void UIManager::On_Next_Hair() { notBuilt("UIManager::On_Next_Hair"); }
+void UIManager::On_Prev_Hair() { notBuilt("UIManager::On_Prev_Hair"); }
+void UIManager::Get_Hair_ColorIndex() { notBuilt("UIManager::Get_Hair_ColorIndex"); }
+void UIManager::On_Next_HC() { notBuilt("UIManager::On_Next_HC"); }
+void UIManager::On_Prev_HC() { notBuilt("UIManager::On_Prev_HC"); }
+void UIManager::CC_Next_SK() { notBuilt("UIManager::CC_Next_SK"); }
+void UIManager::CC_Prev_SK() { notBuilt("UIManager::CC_Prev_SK"); }
+void UIManager::CC_OnScroll() { notBuilt("UIManager::CC_OnScroll"); }
+void UIManager::Get_Eye_Info() { notBuilt("UIManager::Get_Eye_Info"); }
+void UIManager::EyeColorButtonCheck() { notBuilt("UIManager::EyeColorButtonCheck"); }
+void UIManager::EyeColor_On_Next() { notBuilt("UIManager::EyeColor_On_Next"); }
+void UIManager::EyeColor_On_Prev() { notBuilt("UIManager::EyeColor_On_Prev"); }
+void UIManager::EyeSize_On_Slide() { notBuilt("UIManager::EyeSize_On_Slide"); }
+void UIManager::EyeExtralash_OnValueChange() { notBuilt("UIManager::EyeExtralash_OnValueChange"); }
+void UIManager::Get_Current_Perk_Info() { notBuilt("UIManager::Get_Current_Perk_Info"); }
+void UIManager::PerkButtonCheck() { notBuilt("UIManager::PerkButtonCheck"); }
+void UIManager::PerkSameCheck() { notBuilt("UIManager::PerkSameCheck"); }
+void UIManager::On_Next_Perk1() { notBuilt("UIManager::On_Next_Perk1"); }
+void UIManager::On_Prev_Perk1() { notBuilt("UIManager::On_Prev_Perk1"); }
+void UIManager::On_Next_Perk2() { notBuilt("UIManager::On_Next_Perk2"); }
+void UIManager::On_Prev_Perk2() { notBuilt("UIManager::On_Prev_Perk2"); }
+void UIManager::Display_Perk1_Detail() { notBuilt("UIManager::Display_Perk1_Detail"); }
+void UIManager::Display_Perk2_Detail() { notBuilt("UIManager::Display_Perk2_Detail"); }
+void UIManager::SetPlayerName() { notBuilt("UIManager::SetPlayerName"); }
+void UIManager::SurvivalModeToggleCheck() { notBuilt("UIManager::SurvivalModeToggleCheck"); }
+void UIManager::SurvivalModeOnValueChange() { notBuilt("UIManager::SurvivalModeOnValueChange"); }
+void UIManager::SV_Nope() { notBuilt("UIManager::SV_Nope"); }
+void UIManager::StartCC_BlinkSystem() { notBuilt("UIManager::StartCC_BlinkSystem"); }
+Routine UIManager::CC_BLINKF() { notBuilt("UIManager::CC_BLINKF"); co_return; }
+void UIManager::Debug_Display_PlayerYPo() { notBuilt("UIManager::Debug_Display_PlayerYPo"); }
+
+void Conversation::StartThisConv() { notBuilt("Conversation::StartThisConv"); }
+
+void WHYDEAD::ReportDMGTaken(DamageType DT, float Amount, Ref<Unit> FromUnit) { notBuilt("WHYDEAD::ReportDMGTaken"); }
+void WHYDEAD::ReportDMGDealt(float Amount) { notBuilt("WHYDEAD::ReportDMGDealt"); }
+void WHYDEAD::ReportKill(Ref<Unit> ThisUnit) { notBuilt("WHYDEAD::ReportKill"); }
+void WHYDEAD::ResetRecord() { notBuilt("WHYDEAD::ResetRecord"); }
+void WHYDEAD::DisplayRecord() { notBuilt("WHYDEAD::DisplayRecord"); }
+
+void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) { notBuilt("ConvDisplayer::ReadThis"); }
+Routine ConvDisplayer::Readf(std::string String_To_Read, bool DoNotUse_SpeakBalloon) { notBuilt("ConvDisplayer::Readf"); co_return; }
+void ConvDisplayer::ShutDownReadf() { notBuilt("ConvDisplayer::ShutDownReadf"); }
+
+void SpeakBaloonFollowScript::onFrame() { notBuilt("SpeakBaloonFollowScript::onFrame"); }
+void SpeakBaloonFollowScript::Set_Follow_Target(Ref<Object> Target) { notBuilt("SpeakBaloonFollowScript::Set_Follow_Target"); }
+
+void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) { notBuilt("OptionDisplayer::ActivateOptionV2"); }
+void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) { notBuilt("OptionDisplayer::ActivateOption"); }
+void OptionDisplayer::ThisChoiceButton_Clicked(Ref<ChoiceButton> CB) { notBuilt("OptionDisplayer::ThisChoiceButton_Clicked"); }
+void OptionDisplayer::OnConfirm() { notBuilt("OptionDisplayer::OnConfirm"); }
+
+void ExpeditionPanel::Activate() { notBuilt("ExpeditionPanel::Activate"); }
+void ExpeditionPanel::SelecThisPlace(Shared<Place> ThisPlace) { notBuilt("ExpeditionPanel::SelecThisPlace"); }
+void ExpeditionPanel::NextBeforeButtonCheck() { notBuilt("ExpeditionPanel::NextBeforeButtonCheck"); }
+void ExpeditionPanel::UpdateCooldown() { notBuilt("ExpeditionPanel::UpdateCooldown"); }
+void ExpeditionPanel::Next() { notBuilt("ExpeditionPanel::Next"); }
+void ExpeditionPanel::Before() { notBuilt("ExpeditionPanel::Before"); }
+void ExpeditionPanel::Send() { notBuilt("ExpeditionPanel::Send"); }
+void ExpeditionPanel::ReceiveReward() { notBuilt("ExpeditionPanel::ReceiveReward"); }
+void ExpeditionPanel::Close() { notBuilt("ExpeditionPanel::Close"); }
+
+void QuestDisplayer::OnClick() { notBuilt("QuestDisplayer::OnClick"); }
+void QuestDisplayer::Display() { notBuilt("QuestDisplayer::Display"); }
+
+void QuestList::Activate() { notBuilt("QuestList::Activate"); }
+void QuestList::Update_Displayers() { notBuilt("QuestList::Update_Displayers"); }
+void QuestList::SelectThisQD(Ref<QuestDisplayer> QD) { notBuilt("QuestList::SelectThisQD"); }
+void QuestList::Show_This_QD_Detail(Ref<QuestDisplayer> QD) { notBuilt("QuestList::Show_This_QD_Detail"); }
+void QuestList::Button_Check() { notBuilt("QuestList::Button_Check"); }
+void QuestList::OnSortButtonClick_Activated() { notBuilt("QuestList::OnSortButtonClick_Activated"); }
+void QuestList::OnSortButtonClick_Tracking() { notBuilt("QuestList::OnSortButtonClick_Tracking"); }
+void QuestList::OnSortButtonClick_Main() { notBuilt("QuestList::OnSortButtonClick_Main"); }
+void QuestList::OnSortButtonClick_Side() { notBuilt("QuestList::OnSortButtonClick_Side"); }
+void QuestList::OnSortButtonClick_Completed() { notBuilt("QuestList::OnSortButtonClick_Completed"); }
+void QuestList::OnSortButtonClick_Failed() { notBuilt("QuestList::OnSortButtonClick_Failed"); }
+void QuestList::On_Up() { notBuilt("QuestList::On_Up"); }
+void QuestList::On_Down() { notBuilt("QuestList::On_Down"); }
+void QuestList::Track() { notBuilt("QuestList::Track"); }
+void QuestList::UnTrack() { notBuilt("QuestList::UnTrack"); }
+
+void TutorialMachine::TutorialCheck() { notBuilt("TutorialMachine::TutorialCheck"); }
+Routine TutorialMachine::Tutorialf() { notBuilt("TutorialMachine::Tutorialf"); co_return; }

@@ -1,0 +1,3 @@
+#include "ui/floating_text.h"
+
+void FloatingTextManager::onStart() { instance = this; }

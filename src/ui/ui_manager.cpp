@@ -1,0 +1,3 @@
+#include "ui/ui_manager.h"
+
+void UIManager::onStart() { instance = this; }

@@ -1,3 +1,0 @@
-#include "world/map/world_map.h"
-
-void NodeManager::onStart() { instance = this; }
