@@ -1,9 +1,8 @@
-// reflect OUT DIR... [-- COMPILER OPTIONS]
+// reflect OUT HEADER... [-- COMPILER OPTIONS]
 //
-// Reads the headers below the given folders and writes for each a source file into OUT that tells the game about its
-// classes: fields, methods, enumerators. A file is written only when its content changes, so little gets compiled anew.
-//
-// Left out: headers named *_private.h, everything in a namespace `detail`, templates.
+// Writes for each header a source file into OUT that tells the game about its classes: fields, methods, enumerators.
+// A file is written only when its content changes, so little gets compiled anew; files of vanished headers are removed.
+// Templates, private things and whatever stands in a namespace `detail` are left out.
 #include "model.h"
 
 #include <algorithm>
@@ -15,17 +14,6 @@
 namespace fs = std::filesystem;
 
 namespace {
-
-std::vector<std::string> findHeaders(const std::vector<std::string>& folders) {
-    std::vector<std::string> headers;
-    for (const std::string& folder : folders)
-        for (const fs::directory_entry& entry : fs::recursive_directory_iterator(folder)) {
-            const std::string path = entry.path().generic_string();
-            if (path.ends_with(".h") && !path.ends_with("_private.h")) headers.push_back(path);
-        }
-    std::ranges::sort(headers);
-    return headers;
-}
 
 void writeWhenChanged(const fs::path& path, const std::string& content) {
     std::ifstream old(path, std::ios::binary);
@@ -47,13 +35,13 @@ int main(int count, char** values) {
     const std::vector<std::string> arguments(values + 1, values + count);
     const auto separator = std::ranges::find(arguments, "--");
     if (separator - arguments.begin() < 2) {
-        std::cerr << "usage: reflect OUT DIR... [-- COMPILER OPTIONS]\n";
+        std::cerr << "usage: reflect OUT HEADER... [-- COMPILER OPTIONS]\n";
         return 2;
     }
     const fs::path out = arguments[0];
     const std::vector<std::string> options(separator == arguments.end() ? separator : separator + 1, arguments.end());
 
-    const Reading reading = readHeaders(findHeaders({arguments.begin() + 1, separator}), options);
+    const Reading reading = readHeaders({arguments.begin() + 1, separator}, options);
     for (const std::string& error : reading.errors) std::cerr << error << '\n';
     if (!reading.errors.empty()) return 1;
 

@@ -22,7 +22,7 @@ struct Enum {
 };
 
 struct Header {
-    std::string path;                  // as it is included: "engine/core/object.h"
+    std::string path;                  // from the root: "src/engine/core/object.h"
     std::set<std::string> alsoNeeded;  // headers that define what its classes hold or return by value
     std::vector<Class> classes;
     std::vector<Enum> enums;

@@ -25,6 +25,8 @@ std::vector<CXType> templateArguments(CXType type) {
     return arguments;
 }
 
+bool isTemplateInstance(CXCursor cls) { return clang_Type_getNumTemplateArguments(clang_getCursorType(cls)) > 0; }
+
 class Reader {
 public:
     Reader(const std::vector<std::string>& paths, const std::vector<std::string>& options) {
@@ -32,8 +34,7 @@ public:
         for (const std::string& path : paths) {
             everything += "#include \"" + path + "\"\n";
             headerIndex_[path] = reading_.headers.size();
-            // The sources name headers from src/, those of the tests from the root.
-            reading_.headers.push_back({path.starts_with("src/") ? path.substr(4) : path, {}, {}, {}});
+            reading_.headers.push_back({path, {}, {}, {}});
         }
         parse(everything, options);
     }
@@ -126,14 +127,12 @@ private:
     }
 
     bool isReflected(CXCursor cls) {
-        if (clang_Cursor_isNull(cls) || !isClass(cls) || !headerOf(cls) || clang_getNumArgumentsOfTemplate(cls) > 0) return false;
+        if (clang_Cursor_isNull(cls) || !isClass(cls) || !headerOf(cls) || isTemplateInstance(cls)) return false;
         if (entityParts_.contains(fullName(cls))) return true;
         const auto isPublicField = [](CXCursor c) { return clang_getCursorKind(c) == CXCursor_FieldDecl && isVisible(c); };
         return std::ranges::any_of(children(cls), isPublicField) ||
                std::ranges::any_of(publicBases(cls), [this](CXCursor base) { return isReflected(base); });
     }
-
-    static int clang_getNumArgumentsOfTemplate(CXCursor cls) { return clang_Type_getNumTemplateArguments(clang_getCursorType(cls)); }
 
     void readClass(CXCursor cursor) {
         Header& header = *headerOf(cursor);
@@ -143,7 +142,8 @@ private:
 
         for (CXCursor base : publicBases(cursor)) {
             if (isReflected(base)) cls.bases.push_back("::" + fullName(base));
-            else if (derivesFrom(base, "engine::Entity")) complain(cursor, fullName(cursor) + " derives from a template, whose fields data can't fill: use a plain base class");
+            else if (isTemplateInstance(base) && derivesFrom(base, "engine::Entity"))
+                complain(cursor, fullName(cursor) + " derives from a template, whose fields data can't fill: use a plain base class");
         }
         for (CXCursor member : children(cursor)) {
             switch (clang_getCursorKind(member)) {
@@ -174,19 +174,22 @@ private:
             complain(field, fullName(cls) + "::" + name(field) + " is a bit field, which data can't fill: make it a whole one");
             return;
         }
-        if (isEntityPart) checkPointer(cls, field, type);
+        if (const CXCursor target = pointedEntity(type); isEntityPart && !clang_Cursor_isNull(target))
+            complain(field, fullName(cls) + "::" + name(field) + " is a plain pointer, which dangles once the thing is destroyed: make it a Ref<" +
+                                name(target) + ">");
         if (type.kind == CXType_LValueReference || type.kind == CXType_RValueReference || clang_isConstQualifiedType(type)) return;
         into.fields.push_back(name(field));
     }
 
-    void checkPointer(CXCursor cls, CXCursor field, CXType type) {
+    // The entity that a plain pointer, or a list of them, leads to; a null cursor when there is none.
+    CXCursor pointedEntity(CXType type) {
         if (type.kind == CXType_Pointer) {
             const CXCursor target = definitionOf(clang_getPointeeType(type));
-            if (derivesFrom(target, "engine::Entity"))
-                complain(field, fullName(cls) + "::" + name(field) + " is a plain pointer, which dangles once the thing is destroyed: make it a Ref<" +
-                                    name(target) + ">");
+            return derivesFrom(target, "engine::Entity") ? target : clang_getNullCursor();
         }
-        for (CXType argument : templateArguments(type)) checkPointer(cls, field, argument);
+        for (CXType argument : templateArguments(type))
+            if (const CXCursor target = pointedEntity(argument); !clang_Cursor_isNull(target)) return target;
+        return clang_getNullCursor();
     }
 
     // The tables copy, destroy and return values of these types, so the generated file must see them whole.

@@ -4,6 +4,11 @@
 
 namespace {
 
+// The sources name headers from src/, those of the tests from the root.
+void writeInclude(std::ostream& out, const std::string& path) {
+    out << "#include \"" << (path.starts_with("src/") ? path.substr(4) : path) << "\"\n";
+}
+
 void writeClass(std::ostream& out, const Class& cls) {
     out << "using Self = " << cls.type << ";\n";
     if (!cls.bases.empty()) {
@@ -45,8 +50,8 @@ std::string writeTables(const Header& header) {
     out << "// Written by tools/reflect from " << header.path << "\n";
     if (header.classes.empty() && header.enums.empty()) return out.str();
 
-    out << "#include \"" << header.path << "\"\n";
-    for (const std::string& other : header.alsoNeeded) out << "#include \"" << other << "\"\n";
+    writeInclude(out, header.path);
+    for (const std::string& other : header.alsoNeeded) writeInclude(out, other);
     out << "#include \"engine/reflection/class_info.h\"\n#include <cstddef>\n\n";
 
     int number = 0;
