@@ -1,5 +1,6 @@
 #include "engine/core/world.h"
 
+#include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/data/scene_builder.h"
@@ -91,6 +92,7 @@ void World::frame(double realSeconds) {
     runFixedSteps();
     runFrameHooks();
     routines_.resumeDue();
+    Animator::advanceAll();
     routines_.resumeEndOfFrame();
     destroyMarked();
 }

@@ -262,6 +262,14 @@ private:
 
 }  // namespace
 
+std::optional<Color> colorOf(const DataValue& data) {
+    const std::string& text = data.text;
+    if (text.size() != 7 && text.size() != 9) return std::nullopt;
+    if (text[0] != '#' || text.find_first_not_of("0123456789abcdefABCDEF", 1) != text.npos) return std::nullopt;
+    const auto part = [&](std::size_t at) { return static_cast<float>(std::stoi(text.substr(at, 2), nullptr, 16)) / 255; };
+    return Color{part(1), part(3), part(5), text.size() == 9 ? part(7) : 1};
+}
+
 DataDocument parseDocument(std::string file, std::string_view text) {
     DataDocument made{std::move(file), {}};
     made.objects = Parser(made.file, text).objects(0);

@@ -68,6 +68,8 @@ public:
     DataError(const std::string& file, int line, const std::string& what) : std::runtime_error(file + ":" + std::to_string(line) + ": " + what) {}
 };
 
+std::optional<Color> colorOf(const DataValue& data);   // #a0522d or #a0522d80
+
 DataDocument parseDocument(std::string file, std::string_view text);
 DataDocument readDocument(const std::string& path);
 

@@ -44,14 +44,6 @@ int sharedDepth(const Object* a, const Object* b) {
     return 0;
 }
 
-std::optional<Color> colorOf(const DataValue& data) {
-    const std::string& text = data.text;
-    if (text.size() != 7 && text.size() != 9) return std::nullopt;
-    if (text[0] != '#' || text.find_first_not_of("0123456789abcdefABCDEF", 1) != text.npos) return std::nullopt;
-    const auto part = [&](std::size_t at) { return static_cast<float>(std::stoi(text.substr(at, 2), nullptr, 16)) / 255; };
-    return Color{part(1), part(3), part(5), text.size() == 9 ? part(7) : 1};
-}
-
 }  // namespace
 
 std::string contentFolder() {

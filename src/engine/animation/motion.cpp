@@ -1,0 +1,257 @@
+#include "engine/animation/motion.h"
+
+#include "engine/core/log.h"
+#include "engine/data/scene_builder.h"
+
+#include <algorithm>
+#include <charconv>
+#include <filesystem>
+#include <map>
+
+namespace engine {
+
+float Track::at(float time) const {
+    if (time <= keys.front().time) return keys.front().value;
+    if (time >= keys.back().time) return keys.back().value;
+    std::size_t next = 1;
+    while (keys[next].time <= time) ++next;
+    const Key &a = keys[next - 1], &b = keys[next];
+    float share = (time - a.time) / (b.time - a.time);
+    if (!linear) share = share * share * (3 - 2 * share);   // limbs slow down before they turn back
+    return a.value + (b.value - a.value) * share;
+}
+
+int MotionLayer::find(std::string_view name) const {
+    for (std::size_t i = 0; i < states.size(); ++i)
+        if (states[i].name == name) return static_cast<int>(i);
+    return -1;
+}
+
+namespace {
+
+struct ChannelName {
+    std::string_view name;
+    Channel channel;
+};
+constexpr ChannelName channel_names[] = {
+    {"x", Channel::X}, {"y", Channel::Y}, {"turn", Channel::Turn}, {"scaleX", Channel::ScaleX}, {"scaleY", Channel::ScaleY},
+    {"alpha", Channel::Alpha}, {"on", Channel::On}, {"sprite", Channel::Sprite},
+};
+
+class Library {
+public:
+    Library() {
+        namespace fs = std::filesystem;
+        const fs::path folder = fs::path(contentFolder()) / "motion";
+        if (!fs::is_directory(folder)) return;
+        std::vector<fs::path> files;
+        for (const auto& entry : fs::recursive_directory_iterator(folder))
+            if (entry.path().extension() == ".txt") files.push_back(entry.path());
+        std::sort(files.begin(), files.end());
+        std::vector<DataDocument> documents;
+        for (const fs::path& file : files) {
+            try {
+                documents.push_back(readDocument(file.string()));
+            } catch (const DataError& error) {
+                report(error.what());
+            }
+        }
+        add(documents);
+    }
+
+    // Clips first: motions name them across files.
+    void add(const std::vector<DataDocument>& documents) {
+        const auto forEach = [&](std::string_view first, auto&& read) {
+            for (const DataDocument& document : documents) {
+                file_ = document.file;
+                for (const DataObject& data : document.objects)
+                    if (!data.components.empty() && (data.components[0].name == first)) read(data);
+            }
+        };
+        forEach("Clip", [this](const DataObject& data) { readClip(data); });
+        forEach("Layer", [this](const DataObject& data) { readMotion(data); });
+        for (const DataDocument& document : documents)
+            for (const DataObject& data : document.objects)
+                if (data.components.empty() || (data.components[0].name != "Clip" && data.components[0].name != "Layer"))
+                    report(document.file + ":" + std::to_string(data.line) + ": " + data.name + " begins neither with Clip nor with Layer");
+    }
+
+    std::map<std::string, std::unique_ptr<Clip>, std::less<>> clips;
+    std::map<std::string, std::unique_ptr<Motion>, std::less<>> motions;
+    std::vector<std::string> problems;
+
+private:
+    void report(const std::string& what) {
+        problems.push_back(what);
+        logError(what);
+    }
+    void problem(int line, const std::string& what) { report(file_ + ":" + std::to_string(line) + ": " + what); }
+
+    void readClip(const DataObject& data) {
+        auto clip = std::make_unique<Clip>();
+        clip->name = data.name;
+        for (const DataField& field : data.components[0].fields) {
+            if (field.name == "length") clip->length = static_cast<float>(field.value.number);
+            else if (field.name == "loop") clip->loop = field.value.text == "true";
+            else if (field.name == "speed") clip->speedParameter = field.value.text;
+            else if (field.name == "blend") clip->blend = static_cast<float>(field.value.number);
+            else problem(field.line, data.name + ": a clip knows length, loop, speed and blend, not \"" + field.name + "\"");
+        }
+        if (clip->length <= 0) problem(data.line, data.name + " needs a length above 0");
+        for (std::size_t i = 1; i < data.components.size(); ++i) {
+            if (data.components[i].name == "Events") readEvents(*clip, data.components[i]);
+            else readPart(*clip, data.components[i]);
+        }
+        if (!clips.try_emplace(clip->name, std::move(clip)).second) problem(data.line, "there are two clips \"" + data.name + "\"");
+    }
+
+    float timeOf(const std::string& text, const Clip& clip, int line) {
+        float time = 0;
+        const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), time);
+        if (error != std::errc{} || end != text.data() + text.size()) problem(line, clip.name + ": \"" + text + "\" is not a time");
+        else if (time < 0 || time > clip.length + 1e-4f) problem(line, clip.name + ": " + text + " lies outside the clip");
+        return time;
+    }
+
+    void readEvents(Clip& clip, const DataComponent& data) {
+        for (const DataField& field : data.fields) {
+            ClipEvent event{timeOf(field.name, clip, field.line), field.value.text, {}, !field.value.items.empty()};
+            if (event.hasArgument) event.argument = field.value.items[0];
+            clip.events.push_back(std::move(event));
+        }
+        std::stable_sort(clip.events.begin(), clip.events.end(), [](const ClipEvent& a, const ClipEvent& b) { return a.time < b.time; });
+    }
+
+    void readPart(Clip& clip, const DataComponent& data) {
+        Clip::Part part;
+        part.name = data.name;
+        bool linear = false;
+        for (const DataField& field : data.fields) {
+            if (field.name == "ease") linear = field.value.text == "linear";
+            else readTrack(clip, part, field);
+        }
+        for (auto& track : part.tracks)
+            if (track) track->linear = linear;
+        clip.parts.push_back(std::move(part));
+    }
+
+    void readTrack(const Clip& clip, Clip::Part& part, const DataField& field) {
+        const auto track = [&](Channel channel) -> Track& {
+            auto& made = part.tracks[static_cast<std::size_t>(channel)];
+            if (!made) made = std::make_unique<Track>();
+            return *made;
+        };
+        const auto keys = [&](auto&& add) {
+            if (field.value.form != DataValue::Form::Record) return add(0.f, field.value);   // one value throughout
+            for (const auto& [time, value] : field.value.fields) add(timeOf(time, clip, value.line), value);
+        };
+        if (field.name == "tint")
+            return keys([&](float time, const DataValue& value) {
+                const std::optional<Color> color = colorOf(value);
+                if (!color) return problem(value.line, clip.name + ": \"" + value.text + "\" is not a colour");
+                track(Channel::Red).keys.push_back({time, color->r});
+                track(Channel::Green).keys.push_back({time, color->g});
+                track(Channel::Blue).keys.push_back({time, color->b});
+            });
+        if (field.name == "scale")
+            return keys([&](float time, const DataValue& value) {
+                track(Channel::ScaleX).keys.push_back({time, static_cast<float>(value.number)});
+                track(Channel::ScaleY).keys.push_back({time, static_cast<float>(value.number)});
+            });
+        for (const ChannelName& known : channel_names) {
+            if (known.name != field.name) continue;
+            return keys([&](float time, const DataValue& value) {
+                Track& target = track(known.channel);
+                if (known.channel != Channel::Sprite) {
+                    if (value.form != DataValue::Form::Number) problem(value.line, clip.name + ": \"" + value.text + "\" is not a number");
+                    return target.keys.push_back({time, static_cast<float>(value.number)});
+                }
+                const Sprite sprite = Sprite::named(value.text);
+                if (!sprite) problem(value.line, clip.name + ": there is no picture \"" + value.text + "\"");
+                target.keys.push_back({time, static_cast<float>(target.sprites.size())});
+                target.sprites.push_back(sprite);
+            });
+        }
+        problem(field.line, clip.name + ": a part has no \"" + field.name + "\"");
+    }
+
+    void readMotion(const DataObject& data) {
+        auto motion = std::make_unique<Motion>();
+        motion->name = data.name;
+        for (const DataComponent& one : data.components) {
+            MotionLayer& layer = motion->layers.emplace_back();
+            for (const DataField& field : one.fields) {
+                const auto clip = clips.find(field.name);
+                if (clip == clips.end()) {
+                    problem(field.line, data.name + ": there is no clip \"" + field.name + "\"");
+                    continue;
+                }
+                layer.states.push_back({field.name, conditions(field, *motion), clip->second.get()});
+                for (const Clip::Part& part : clip->second->parts)
+                    if (std::find(motion->parts.begin(), motion->parts.end(), part.name) == motion->parts.end()) motion->parts.push_back(part.name);
+            }
+        }
+        if (!motions.try_emplace(motion->name, std::move(motion)).second) problem(data.line, "there are two motions \"" + data.name + "\"");
+    }
+
+    // "AnimInt 5, isRunner, not Empty, RunVarInt > 2"
+    std::vector<Condition> conditions(const DataField& field, Motion& motion) {
+        std::vector<Condition> all;
+        std::string_view rest = field.value.text;
+        while (!rest.empty()) {
+            std::string_view one = rest.substr(0, rest.find(','));
+            rest.remove_prefix(std::min(rest.size(), one.size() + 1));
+            std::vector<std::string> words;
+            for (std::size_t from = 0; (from = one.find_first_not_of(' ', from)) != one.npos;) {
+                const std::size_t to = std::min(one.find(' ', from), one.size());
+                words.emplace_back(one.substr(from, to - from));
+                from = to;
+            }
+            if (words.empty()) continue;
+            Condition condition;
+            if (words[0] == "not" && words.size() == 2) condition = {words[1], Condition::Test::Equal, 0};
+            else {
+                condition.parameter = words[0];
+                if (words.size() == 3) {
+                    condition.test = words[1] == "<" ? Condition::Test::Less : words[1] == ">" ? Condition::Test::More : Condition::Test::Unequal;
+                    if (words[1] != "<" && words[1] != ">" && words[1] != "!=") problem(field.line, motion.name + ": a rule compares with <, > or !=");
+                }
+                if (words.size() > 1) {
+                    const std::string& number = words.back();
+                    const auto [end, error] = std::from_chars(number.data(), number.data() + number.size(), condition.value);
+                    if (error != std::errc{} || end != number.data() + number.size()) problem(field.line, motion.name + ": \"" + number + "\" is not a number");
+                }
+            }
+            if (std::find(motion.parameters.begin(), motion.parameters.end(), condition.parameter) == motion.parameters.end())
+                motion.parameters.push_back(condition.parameter);
+            all.push_back(std::move(condition));
+        }
+        return all;
+    }
+
+    std::string file_;
+};
+
+Library& library() {
+    static Library& all = *new Library;
+    return all;
+}
+
+}  // namespace
+
+const Motion* Motion::named(std::string_view name) {
+    const auto found = library().motions.find(name);
+    return found == library().motions.end() ? nullptr : found->second.get();
+}
+
+const std::vector<std::string>& Motion::problems() { return library().problems; }
+
+std::vector<const Motion*> Motion::all() {
+    std::vector<const Motion*> found;
+    for (const auto& [name, motion] : library().motions) found.push_back(motion.get());
+    return found;
+}
+
+void Motion::addForTests(const DataDocument& document) { library().add({document}); }
+
+}  // namespace engine
