@@ -217,10 +217,18 @@ void World::carryOutSceneRequests() {
     }
 }
 
-void World::switchOn(Scene& scene) {
+std::vector<std::string> World::addObjects(const DataDocument& document) {
+    const std::size_t before = scene().roots.size();
+    std::vector<std::string> problems = SceneBuilder::build(scene(), document);
+    switchOn(scene(), before);
+    return problems;
+}
+
+// Everything counts as active before the first hook runs: hooks look at one another.
+void World::switchOn(Scene& scene, std::size_t firstRoot) {
     std::vector<Ref<Component>> changed;
-    for (const auto& root : scene.roots)
-        if (root->on_) root->setActiveFlags(true, changed);
+    for (std::size_t i = firstRoot; i < scene.roots.size(); ++i)
+        if (scene.roots[i]->on_) scene.roots[i]->setActiveFlags(true, changed);
     for (Ref<Component> component : changed)
         if (Component* c = component.get()) c->refreshWorking();
 }

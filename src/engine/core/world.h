@@ -60,6 +60,7 @@ public:
     Scene& scene() { return *scenes_.front(); }        // where new objects without a parent go
     Scene& keptScene() { return *kept_; }
     std::vector<Scene*> liveScenes();
+    std::vector<std::string> addObjects(const struct DataDocument& document);   // beside what runs; returns the problems
     void requestLoad(std::string name, bool replace);
     bool isLoading() const { return !requests_.empty(); }
     std::string currentScene() const { return currentScene_; }
@@ -82,7 +83,7 @@ private:
     void destroyMarked();
     void destroyNow(Object&);
     void destroyScene(Scene&);
-    void switchOn(Scene&);
+    void switchOn(Scene&, std::size_t firstRoot = 0);
 
     struct SceneRequest {
         std::string name;

@@ -1,0 +1,91 @@
+#include "engine/program/script.h"
+
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/drawing/drawing.h"
+#include "engine/widgets/widgets.h"
+
+#include <filesystem>
+#include <fstream>
+#include <stdexcept>
+
+namespace engine {
+namespace {
+
+// The next word of a line, or a text in quotes.
+std::string takeWord(std::string& line) {
+    const std::size_t from = line.find_first_not_of(" \t\r");
+    if (from == line.npos) return line.clear(), "";
+    const bool quoted = line[from] == '"';
+    const std::size_t start = from + quoted, end = std::min(quoted ? line.find('"', start) : line.find_first_of(" \t\r", start), line.size());
+    std::string word = line.substr(start, end - start);
+    line.erase(0, end + quoted);
+    return word;
+}
+
+constexpr double default_patience = 10;   // seconds that `until` waits when the line doesn't say
+
+}  // namespace
+
+Script::Script(const std::string& file, std::string pictureFolder) : file_(file), pictureFolder_(std::move(pictureFolder)) {
+    std::ifstream in(file);
+    if (!in) throw std::runtime_error("the script " + file + " can't be read");
+    std::string line;
+    for (int number = 1; std::getline(in, line); ++number) {
+        Step step{number, takeWord(line), "", ""};
+        if (step.verb.empty() || step.verb[0] == '#') continue;
+        step.name = takeWord(line);
+        const std::size_t rest = line.find_first_not_of(" \t");
+        if (rest != line.npos && line[rest] != '#') step.value = line[rest] == '"' ? takeWord(line) : line.substr(rest, line.find_last_not_of(" \r") + 1 - rest);
+        steps_.push_back(std::move(step));
+    }
+}
+
+void Script::fail(const Step& step, const std::string& why) {
+    logError(file_ + ":" + std::to_string(step.line) + ": " + step.verb + " " + step.name + ": " + why);
+    failed_ = true;
+}
+
+void Script::beforeFrame() {
+    while (!ended()) {
+        if (!carryOut(steps_[next_])) {
+            ++framesInStep_;
+            return;
+        }
+        ++next_;
+        framesInStep_ = 0;
+    }
+}
+
+bool Script::carryOut(const Step& step) {
+    const double passed = framesInStep_ * frame_seconds;
+    const auto demand = [&](bool done) {
+        if (!done) fail(step, "no such widget is shown and free to be used");
+        return true;
+    };
+    if (step.verb == "wait") return passed >= std::stod(step.name) - 1e-6;
+    if (step.verb == "until") {
+        if (Widgets::findShown(step.name)) return true;
+        const double patience = step.value.empty() ? default_patience : std::stod(step.value);
+        if (passed >= patience) fail(step, "it was not shown in time");
+        return false;
+    }
+    if (step.verb == "press") return demand(Widgets::press(step.name));
+    if (step.verb == "hold") return demand(Widgets::hold(step.name));
+    if (step.verb == "release") return demand(Widgets::release(step.name));
+    if (step.verb == "type") return demand(Widgets::type(step.name));
+    if (step.verb == "set") return demand(Widgets::set(step.name, step.value));
+    if (step.verb == "picture") {
+        std::filesystem::create_directories(pictureFolder_);
+        if (!Drawing::savePicture(pictureFolder_ + "/" + step.name + ".png")) fail(step, "the picture could not be written");
+        return true;
+    }
+    if (step.verb == "quit") {
+        World::current().quitRequested = true;
+        return true;
+    }
+    fail(step, "a script knows wait, until, press, hold, release, type, set, picture and quit");
+    return false;
+}
+
+}  // namespace engine
