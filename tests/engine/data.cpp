@@ -1,4 +1,4 @@
-#include "tests/engine/sample.h"
+#include "tests/engine/sample_classes.h"
 #include "tests/support/test_world.h"
 
 #include "engine/data/template_library.h"

@@ -33,7 +33,7 @@ public:
     World& world() { return world_; }
 
     void expectError(std::string_view part);   // some line of the log must contain it
-    std::string problems;                      // what the scene's text has wrong, a line each; read them and they count as expected
+    std::string problems;                      // what the scene text has wrong, a line each
 
 private:
     World world_;

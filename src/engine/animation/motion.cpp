@@ -138,7 +138,7 @@ private:
     void readTrack(const Clip& clip, Clip::Part& part, const DataField& field) {
         const auto track = [&](Channel channel) -> Track& {
             auto& made = part.tracks[static_cast<std::size_t>(channel)];
-            if (!made) made = std::make_unique<Track>();
+            if (!made) made = std::make_shared<Track>();
             return *made;
         };
         const auto keys = [&](auto&& add) {

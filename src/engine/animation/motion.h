@@ -59,7 +59,7 @@ struct Clip {
     std::vector<ClipEvent> events; // by time
     struct Part {
         std::string name;
-        std::array<std::unique_ptr<Track>, channel_count> tracks;
+        std::array<std::shared_ptr<Track>, channel_count> tracks;
     };
     std::vector<Part> parts;
 };
