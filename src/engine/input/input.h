@@ -51,6 +51,8 @@ public:
     static void turnWheel(Vec2 by);
     static void take(const SDL_Event& event);            // from the window
     static void clear();                                 // lets go of everything
+    // A field wants typed text: the input method opens beside it, and the keys mean nothing else until it is done.
+    static void expectText(bool expected, Vec2 place = {});
 
     // For the widgets, at the start of a frame: takes over what arrived. A press and its release never share a frame,
     // or a quick tap would be over before the game has looked at the button.
@@ -59,6 +61,9 @@ public:
     static const std::string& typedText();
     static const std::string& composedText();
     static const std::vector<Key>& typedKeys();          // with the repeats of a key that is held
+
+private:
+    static inline bool expectsText_ = false;
 };
 
 }  // namespace engine

@@ -12,9 +12,17 @@
 
 namespace engine {
 
-class Button : public WidgetPart, public PointerTarget {
+class Control : public WidgetPart, public PointerTarget {
 public:
-    bool interactable = true;
+    bool interactable = true;   // off: it still covers what is behind it, but nothing can be done with it
+
+    void setInteractable(bool value) { interactable = value; }
+    virtual Color tint() const;                  // of everything drawn on and below it
+    virtual float scale() const { return 1; }
+};
+
+class Button : public Control {
+public:
     EventList onPress;        // the pointer went down on it
     EventList onRelease;      // always follows onPress, even if it is hidden, covered or unpressable by then
     EventList onClick;        // pressed, and released over it
@@ -22,25 +30,18 @@ public:
     float holdSeconds = 0.5f;
     float pressedScale = 0.93f;
     Color pressedTint{0.78f, 0.72f, 0.66f};
-    Color disabledTint{0.55f, 0.55f, 0.55f, 0.7f};
 
-    bool isPressed() const { return pressedBy_ >= 0; }
-    void setInteractable(bool value) { interactable = value; }
+    bool isPressed() const;
     void click();             // as if the player had tapped it, if it can be pressed
 
-    bool pointerPressed(const PointerEvent&) override;
+    Color tint() const override;
+    float scale() const override { return isPressed() ? pressedScale : 1; }
+    bool pointerPressed(const PointerEvent&) override;   // false when it can't be pressed now
     void pointerReleased(const PointerEvent&) override;
-
-private:
-    friend class Widgets;
-    int pressedBy_ = -1;
-    double pressedAt_ = 0;
-    bool holdTold_ = false;
 };
 
-class Toggle : public WidgetPart, public PointerTarget {
+class Toggle : public Control {
 public:
-    bool interactable = true;
     bool initialValue = false;
     Ref<Object> mark;         // shown while it is on; without one it draws a switch itself
     EventList onChange;
@@ -50,7 +51,7 @@ public:
     void setValueSilently(bool value);   // without onChange
 
     void onActivate() override;
-    bool pointerPressed(const PointerEvent&) override;
+    bool pointerPressed(const PointerEvent&) override { return interactable; }
     void pointerReleased(const PointerEvent&) override;
     void paint(Painter&, Color tint) const override;
 
@@ -58,9 +59,8 @@ private:
     std::optional<bool> value_;
 };
 
-class Slider : public WidgetPart, public PointerTarget {
+class Slider : public Control {
 public:
-    bool interactable = true;
     float from = 0, to = 1;
     bool wholeNumbers = false;
     float initialValue = 0;
@@ -81,9 +81,8 @@ private:
     std::optional<float> value_;
 };
 
-class Dropdown : public WidgetPart, public PointerTarget {
+class Dropdown : public Control {
 public:
-    bool interactable = true;
     std::vector<std::string> options;
     int initialValue = 0;
     float fontSize = 22;
@@ -96,22 +95,24 @@ public:
     void open();
     void close();
 
-    bool pointerPressed(const PointerEvent&) override;
+    bool pointerPressed(const PointerEvent&) override { return interactable; }
     void pointerReleased(const PointerEvent&) override;
     void onDeactivate() override;
     void paint(Painter&, Color tint) const override;
 
+    void paintList(Painter&) const;      // over everything else, while it is open
+
 private:
-    friend class Widgets;
-    Rect listBox() const;                // where the open list lies, in the object's space
+    friend class Hands;
+    Rect listBox() const;                // in the object's space
+    float rowHeight() const;
     int optionAt(Vec2 pointer) const;    // -1 outside of the list
-    void paintList(Painter&) const;
+    void choose(Vec2 pointer);
     std::optional<int> value_;
 };
 
-class InputField : public WidgetPart, public PointerTarget {
+class InputField : public Control {
 public:
-    bool interactable = true;
     std::string initialText;
     std::string hint;                    // shown while it is empty
     int maxLetters = 0;                  // 0: no limit. A Korean syllable is one letter
@@ -133,10 +134,12 @@ public:
     void paint(Painter&, Color tint) const override;
 
 private:
-    friend class Widgets;
+    friend class Hands;
     void insert(std::string_view typed);
     void handleKey(Key key);
     std::string allowed(std::string value) const;
+    Rect textBox() const;
+    float widthUpTo(std::size_t end) const;
     std::optional<std::string> text_;
     std::size_t caret_ = 0;              // in bytes, always between letters
 };
@@ -162,13 +165,14 @@ public:
     void dragEnded(const PointerEvent&) override;
     bool pointerPressed(const PointerEvent&) override;
     bool wheelTurned(const PointerEvent&) override;
+    void onActivate() override;
+    void paintBars(Painter&) const;      // over its content
 
 private:
-    friend class Widgets;
+    friend class Hands;
     Widget* contentWidget() const;
     void glide(float realSeconds);       // runs on after a flick, and back inside its limits when the content has shrunk
-    void paintBar(Painter&) const;
-    Vec2 speed_;
+    Vec2 speed_, dragged_;
     bool dragging_ = false;
 };
 

@@ -23,6 +23,16 @@ public:
 
     Vec2 wantedSize(float width) const override;
     void paint(Painter&, Color tint) const override;
+
+private:
+    struct Measured {
+        std::string text;
+        float width = -1;
+        Vec2 form;
+        bool wraps = false;
+        Vec2 extent;
+    };
+    mutable Measured measured_;
 };
 
 }  // namespace engine

@@ -19,6 +19,15 @@ public:
     VerticalAlign verticalAlign = VerticalAlign::Top;
 
     Vec2 wantedSize(float width) const override;
+    void placeChildren() const;
+
+private:
+    struct Plan;
+    Plan plan(Vec2 room) const;
+    void stack(Plan&, Vec2 room) const;
+    void line(Plan&, Vec2 room) const;
+    void grid(Plan&, Vec2 room) const;
+    float shareOut(Plan&, float free, float Vec2::* axis) const;
 };
 
 }  // namespace engine

@@ -34,7 +34,8 @@ public:
     void paint(Painter&, Color tint) const override;
 
 private:
-    float fill_ = -1;
+    void paintShape(Painter&, Rect whole, float share, Color shown) const;
+    float fill_ = -1;                  // until code sets one
 };
 
 }  // namespace engine

@@ -27,15 +27,16 @@ public:
     float opacity = 1;       // with everything below it; at 0 it can't be pressed
     bool blocksTouches = false;   // what lies behind it gets no press, even where nothing here can be pressed
 
-    Rect box() const;             // its rectangle in the object's own space
-    Vec2 extent() const { return box().size(); }
+    Rect box() const;                  // its rectangle in the object's own space
     float width() const { return box().width; }
     float height() const { return box().height; }
-    Vec2 centre() const;          // in the interface's space, as positions of objects are
-    Vec3 position() const;        // the object's, up to date
+    Vec3 position() const;             // the object's, up to date
+    Vec2 centre() const;               // in the interface's space, as is the pointer
     bool contains(Vec2 point) const;   // a point of the interface's space
+    Vec2 toInterface(Vec2 ownPoint) const;
+    Vec2 fromInterface(Vec2 point) const;
 
-    void moveBy(Vec2 way);        // to the right and up, whatever it holds on to
+    void moveBy(Vec2 way);             // to the right and up, whatever it holds on to
     void setOpacity(float value) { opacity = value; }
     void setWidth(float value) { size.x = value; }
     void setHeight(float value) { size.y = value; }
@@ -46,14 +47,18 @@ public:
 
 private:
     friend class Layout;
-    void layOut() const;
-    void place(Vec2 boxSize, Vec2 spot);
-    Widget* parentWidget() const;
+    void layOut();
+    void place(Vec2 boxSize, Vec2 middle);
+    float widthIn(float room) const;
+    float heightIn(float room, float width) const;
     Vec2 wantedSize(float width) const;
+    Vec2 signs() const;                // turns "inward" into "to the right and up", and back
+    Placement view() const;
 
     Rect box_;
-    Vec2 placed_;            // where the layout last put the object: elsewhere, somebody moved it since
+    Vec2 placed_;                      // where the object was put; found elsewhere, somebody has moved it since
     Handle placedUnder_;
+    bool placedOnce_ = false;
 };
 
 // Base of everything that stands on an object together with a Widget.

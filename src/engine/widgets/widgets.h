@@ -25,6 +25,9 @@ public:
 
     static Ref<Widget> find(std::string_view name);      // shown, and its press would reach it
     static Ref<Widget> findShown(std::string_view name); // shown, covered or not
+
+private:
+    static void letGoOfPressed();
 };
 
 }  // namespace engine

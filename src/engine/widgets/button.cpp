@@ -1,0 +1,36 @@
+#include "engine/widgets/hands.h"
+
+namespace engine {
+
+namespace {
+constexpr Color tint_of_the_unusable{0.55f, 0.55f, 0.55f, 0.7f};
+}
+
+Color Control::tint() const { return interactable ? Color{} : tint_of_the_unusable; }
+
+bool Button::isPressed() const { return Hands::holds(*this); }
+
+Color Button::tint() const { return isPressed() ? pressedTint : Control::tint(); }
+
+void Button::click() {
+    if (!isWorking() || !interactable) return;
+    onPress.invoke();
+    onRelease.invoke();
+    onClick.invoke();
+}
+
+bool Button::pointerPressed(const PointerEvent&) {
+    if (!interactable) return false;
+    onPress.invoke();
+    return true;
+}
+
+// The release always comes, or a held attack would never end. A click is one only where the player still sees the button.
+void Button::pointerReleased(const PointerEvent& event) {
+    const Ref<Button> self = this;
+    const bool clicked = !event.cancelled && isWorking() && interactable && widget().contains(event.position);
+    onRelease.invoke();
+    if (self && clicked) onClick.invoke();
+}
+
+}  // namespace engine

@@ -1,0 +1,40 @@
+// Hands: who has which pointer, who gets typed text, which list is open. Only the widgets themselves need it.
+#pragma once
+#include "engine/widgets/controls.h"
+
+namespace engine {
+
+// Where the pointer's press went, and everybody who took it.
+struct Grab {
+    int pointer = 0;
+    Ref<Object> under;                          // the topmost thing below the finger
+    std::vector<Ref<Component>> takers;
+    std::vector<Ref<Component>> draggers;
+    Vec2 start;
+    double since = 0;                           // real time
+    bool holdTold = false, moved = false;
+};
+
+class Hands {
+public:
+    static void handle(const PointerEvent& event);
+    static void handleText();
+    static void passTime();                     // holds, and lists that glide on
+
+    static Object* topmostAt(Vec2 point);       // what would stop a finger there
+    static Object* takerOf(Object* under);      // which object gets the press: it or the nearest one above it that can be pressed
+    static bool holds(const Component& taker);
+
+    static inline Ref<Dropdown> openList;
+    static inline Ref<InputField> focus;
+    static inline std::vector<Ref<ScrollView>> scrollViews;
+
+private:
+    static void press(const PointerEvent& event);
+    static void move(const PointerEvent& event);
+    static void release(const PointerEvent& event);
+    static void beginDrag(Grab& grab, const PointerEvent& event);
+    static void turnWheel(const PointerEvent& event);
+};
+
+}  // namespace engine

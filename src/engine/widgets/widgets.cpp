@@ -1,0 +1,71 @@
+#include "engine/widgets/widgets.h"
+
+#include "engine/widgets/hands.h"
+
+namespace engine {
+
+namespace {
+
+void paint(Object& object, Painter& painter, const Placement& parent, Color tint);
+
+void paintChildren(Object& object, Painter& painter, Color tint) {
+    for (std::size_t i = 0; i < object.childCount(); ++i)
+        if (Object& child = *object.child(i); !child.get<Canvas>()) paint(child, painter, object.placement(), tint);
+}
+
+void paint(Object& object, Painter& painter, const Placement& parent, Color tint) {
+    if (!object.isActive()) return;
+    Widget& widget = Widget::of(object);
+    if (widget.opacity <= 0) return;
+    const Rect box = widget.box();
+
+    std::vector<const WidgetPart*> parts;
+    const ScrollView* view = nullptr;
+    Placement pressedIn;
+    for (const auto& component : object.components()) {
+        const auto* part = dynamic_cast<const WidgetPart*>(component.get());
+        if (!part || !part->isWorking()) continue;
+        parts.push_back(part);
+        if (const auto* control = dynamic_cast<const Control*>(part)) {
+            tint = tint * control->tint();
+            pressedIn.xx = pressedIn.yy = control->scale();
+        }
+        if (!view) view = dynamic_cast<const ScrollView*>(part);
+    }
+    // Pressed buttons shrink around their middle, wherever their pivot is.
+    pressedIn.x = box.centre().x * (1 - pressedIn.xx);
+    pressedIn.y = box.centre().y * (1 - pressedIn.yy);
+
+    const Painter::Within here(painter, parent.inverse() * object.placement() * pressedIn, std::min(widget.opacity, 1.f));
+    for (const WidgetPart* part : parts) part->paint(painter, tint);
+    if (!view) return paintChildren(object, painter, tint);
+    {
+        const Painter::Within clipped(painter, box);
+        paintChildren(object, painter, tint);
+    }
+    view->paintBars(painter);
+}
+
+}  // namespace
+
+void Widgets::handleInput() {
+    Input::nextFrame();
+    for (const PointerEvent& event : std::vector(Input::pointerEvents())) Hands::handle(event);
+    Hands::handleText();
+    Hands::passTime();
+    letGoOfPressed();
+}
+
+void Widgets::draw(Painter& painter) {
+    for (Ref<Canvas> canvas : Canvas::backToFront()) {
+        if (!canvas->isSeen()) continue;
+        const Painter::Within seen(painter, canvas->view());
+        paint(canvas->object(), painter, {}, {});
+    }
+    if (const Ref<Dropdown> list = Hands::openList) {
+        const Painter::Within seen(painter, list->object().getUpward<Canvas>()->view() * list->object().placement());
+        list->paintList(painter);
+    }
+}
+
+}  // namespace engine

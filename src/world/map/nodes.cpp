@@ -1,0 +1,3 @@
+#include "world/map/world_map.h"
+
+void NodeManager::onStart() { instance = this; }

@@ -1,0 +1,50 @@
+// The quest list of the whole game, and the one quest that is tracked.
+#pragma once
+#include "engine/engine.h"
+
+class Quest;
+
+class QuestManager : public Behaviour {
+public:
+    static inline Ref<QuestManager> instance;
+
+    // quest_list.cpp: looking up and starting over
+    void onStart() override;
+    Ref<Quest> QueryThisQuest(const std::string& ID);   // none, with an error line, for an id that no quest has
+    void ResetQuests();
+    void UpdateQM();
+
+    // quest_progress.cpp
+    void AddThisQuest(std::string ID);
+    void CompleteThisQuest(std::string ID);
+    void CompleteThisQuest_Wait(std::string ID);        // 2 s later, with saving switched off until then
+    Routine WaitAndCompleteThisQuestf(std::string ID);
+    void FailThisQuest(std::string ID);
+    void StartRadiantQuest();
+    void OnPlayer_DeclearOpenWarInVaviziduz();
+    void PlayerDestroyed_Weapon();
+    void PlayerDestroyed_Food();
+    void PlayerDestroyed_Commander();
+
+    // quest_tracking.cpp: the marker and the box on the screen
+    void TrackThisQuest(Ref<Quest> ThisQuest);
+    void StopTrackQuest(Ref<Quest> ThisQuest);
+    void StopTrackingCurrentQuest();
+    void TrackNewQuest();
+    void TrackThisTransform(Ref<Object> Target, bool Attach);
+    void StopTrackTrasnform();
+
+    std::vector<Ref<Quest>> ALL_Quests, ALL_Radiant_Quests;
+    Ref<Quest> NewQuest;
+    Sound TrackSound;
+    std::vector<std::string> VavizIduzMissionsToFail;
+};
+
+// What a quest prepares when its scene starts.
+class QuestScript : public Behaviour {
+public:
+    // quest_list.cpp
+    virtual void Start_Load();
+
+    bool QS_Loaded = false;
+};

@@ -1,0 +1,71 @@
+// Triggers: places that do something to whoever enters them.
+#pragma once
+#include "combat/combat_enums.h"
+#include "engine/engine.h"
+
+class Buff;
+class FX;
+class OnEnableTentalce;
+class RandomEncounterScript;
+class Unit;
+
+class Trigger : public Behaviour {
+public:
+    // trigger.cpp
+    void onTriggerEnter(Ref<Collider> other) override;
+    Routine Triggerf(Ref<Collider> other);
+    Routine WaitAndInvoke();
+    Routine CombatCheck();
+
+    // hazard_zone.cpp
+    Routine HazardLoopy();
+
+    // what it fires, and when
+    bool IS_IMPORTATNT = false;                  // ends a time dilation
+    EventList UE, UE_OUT;
+    float Delay = 0;                             // seconds
+    std::string TriggerConditionQuestID;
+    bool Trigger_Only_Once = false, Triggered = false;
+    bool OnlyInPiece = false;                    // waits until the fight is over
+    bool NoEnemyNear = false;                    // pushes enemies aside first
+    bool NotWhileTutorial = false;
+    bool PlayerIsIn = false, isTentacleTrigger = false;
+
+    // a zone that hurts
+    bool Hazard_Box = false, Hazard_Loopy_Started = false, isRadioactivity = false;
+    DamageType DT = DamageType::Physical;
+    float Damage = 0, DMG_Ratio = 1;
+    float Range = 0, Tick = 0;                   // seconds between two hits
+    Ref<Buff> Hazard_OnDMG_Debuff;
+    Ref<FX> OnDMGFX;
+
+    // a way to somewhere else
+    bool MoveAnyUnitsOnEnter = false;
+    Ref<Object> Destination;
+    Ref<FX> OnMoveFX;
+
+    // a spent one may come back after hours of real time
+    bool No_Need_To_Save = false, TimeBaseSave = false;
+    float NeededReEnableTime_Min = 0, NeededReEnableTime_Max = 0;
+};
+
+// Units remember that they stand against one.
+class Wall : public Behaviour {
+public:
+    // scene_activators.cpp
+    void onContactBegin(const Contact& contact) override;
+    void onContactEnd(const Contact& contact) override;
+};
+
+// Stages a fight when the player continues a saved game, once in each run of the program.
+class OnEnableUnitActivater : public Behaviour {
+public:
+    // scene_activators.cpp
+    void onActivate() override;
+    Routine MOJO();
+
+    Ref<Unit> U1, U2;
+    std::vector<Ref<RandomEncounterScript>> RES_Tests;
+    Ref<OnEnableTentalce> OET;
+    bool MoJoDone = false;
+};
