@@ -7,17 +7,17 @@ constexpr float cooking_off_seconds = 4;
 constexpr double soon = 0.1;   // seconds
 }
 
-Routine UnitTimers::Hold(bool& flag, Wait time) {
+Routine UnitTimers::Hold(bool* flag, Wait time) {
     return isWorking() ? Holdf(flag, time, false) : Routine{};
 }
 
-Routine UnitTimers::HoldSoon(bool& flag, Wait time) {
+Routine UnitTimers::HoldSoon(bool* flag, Wait time) {
     return isWorking() ? Holdf(flag, time, true) : Routine{};
 }
 
-Routine UnitTimers::Holdf(bool& flag, Wait time, bool later) {
+Routine UnitTimers::Holdf(bool* flag, Wait time, bool later) {
     if (later) co_await Wait{time.clock, soon};
-    FlagUp up(flag);
+    FlagUp up(*flag);
     co_await time;
 }
 
