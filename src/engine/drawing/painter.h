@@ -42,13 +42,15 @@ struct PictureStyle {
     Fill fill = Fill::Whole;
     float amount = 1;            // how much of it is filled, 0 to 1
     float edge = 0;              // above 0: a frame whose edges of so many picture pixels keep their size while the middle stretches
+    Vec2 tiles{1, 1};            // so many of it side by side and on top of one another, without seams
     bool keepsShape = false;     // fits into the box instead of filling it
     bool mirrored = false;
+    bool glows = false;          // adds its light to what is behind
 };
 
 class Painter {
 public:
-    explicit Painter(DisplayList& list);
+    Painter(DisplayList& list, const Placement& spaceToPixels, Vec2 pixels);
 
     void picture(Sprite sprite, Rect box, const PictureStyle& style = {});
     void rect(Rect box, Color color, float cornerRadius = 0);
@@ -56,6 +58,7 @@ public:
     void disc(Vec2 centre, float radius, Color color);
     void ring(Vec2 centre, float radius, float width, Color color, float amount = 1);   // inside the radius; part of it: clockwise from the top
     void line(Vec2 from, Vec2 to, float width, Color color);
+    void softDisc(Vec2 centre, float radius, Color color, bool glows = false);   // fades to its edge: dust, sparks, light
     void gradient(Rect box, Color bottom, Color top);
     void text(std::string_view text, Rect box, const TextStyle& style = {});
 
@@ -75,21 +78,32 @@ public:
     float pixelsPerUnit() const;          // how large one unit of the present space is drawn
 
 private:
-    friend class Drawing;
+    friend class Stage;
+    friend class Darkness;
+    friend class Ribbon;
     struct State {
         Placement placement;              // to pixels, y downward
         float alpha = 1;
-        Rect clip;                        // in pixels, y downward
+        float left, top, right, bottom;   // in pixels, y downward: what lies outside is cut off
+        int firstMask = 0, maskCount = 0;
+        bool insideMasks = false;
     };
-    struct Corner { Vec2 at, of; };       // in the present space; in the picture, 0 to 1
-    void polygon(const Image& image, std::span<const Corner> corners, Color color);
+    struct Corner { Vec2 at, of; };       // in the present space; in the image, in its pixels
+    struct Ink { Color color; bool glows = false; };
+    void polygon(const Image& image, std::span<const Corner> corners, Ink ink);   // three or four
+    void piece(const Image& image, Rect box, Rect part, Ink ink);                 // `part` counts y downward, as images do
+    void stretchedFrame(const Image& image, Rect box, float edgeOfBox, float edgeOfImage, float rim, Ink ink);
+    void radialPart(const Image& image, Rect box, Rect part, float amount, Ink ink);
+    void tiled(const Image& image, Rect box, Vec2 tiles, Ink ink);
+    void rounded(Rect box, Color color, float radius, float width);
+    State& state() { return states_.back(); }
 
     DisplayList& list_;
     std::vector<State> states_;
 };
 
-// The part of the interface's space that the window shows: 1280 x 720 or more.
-Vec2 interfaceSize();
+constexpr Vec2 interface_reference{1280, 720};
+Vec2 interfaceSize();                     // the part of the interface's space that the window shows: 1280 x 720 or more
 Vec2 windowToInterface(Vec2 pixel);       // mouse and touches (y downward) to the interface's space
 
 }  // namespace engine

@@ -1,0 +1,189 @@
+#include "engine/drawing/display_list_private.h"
+
+#include "engine/platform/workers.h"
+
+#include <cstring>
+
+namespace engine {
+
+namespace {
+
+constexpr int rows_per_piece_of_work = 24;
+
+// Two pixels, or one in the lower half, of four channels each.
+using Wide = std::uint16_t __attribute__((vector_size(16)));
+using Bytes = std::uint8_t __attribute__((vector_size(8)));
+
+Wide widen(std::uint64_t pixels) {
+    Bytes bytes;
+    std::memcpy(&bytes, &pixels, 8);
+    return __builtin_convertvector(bytes, Wide);
+}
+std::uint32_t narrow(Wide pixel) {
+    const Bytes bytes = __builtin_convertvector(pixel, Bytes);
+    std::uint32_t p;
+    std::memcpy(&p, &bytes, 4);
+    return p;
+}
+Wide all(unsigned value) {
+    const auto v = static_cast<std::uint16_t>(value);
+    return Wide{v, v, v, v, v, v, v, v};
+}
+std::uint64_t twoPixels(const std::uint32_t* from) {
+    std::uint64_t two;
+    std::memcpy(&two, from, 8);
+    return two;
+}
+
+std::uint32_t over(std::uint32_t behind, Wide front, std::uint32_t frontAlpha) {
+    const unsigned rest = 256 - (frontAlpha + (frontAlpha >> 7));
+    const Wide sum = front + (widen(behind) * all(rest) >> 8);
+    return narrow(sum | (sum > all(255)));   // added light ends at white
+}
+
+// Reads the image along a row of the canvas, smoothly between its pixels. Places count in 1/65536 of an image pixel.
+struct Walk {
+    const std::uint32_t* pixels;
+    std::ptrdiff_t stride;
+    std::int64_t x, y, stepX, stepY;
+
+    Walk(const Patch& shape, int canvasX, int canvasY) : pixels(shape.image->row(0)), stride(shape.image->stride()) {
+        const double px = canvasX + 0.5, py = canvasY + 0.5;
+        const auto fixed = [](double v) { return static_cast<std::int64_t>(std::floor(v * 65536)); };
+        x = fixed(shape.origin.x + px * shape.u.x + py * shape.v.x - 0.5);
+        y = fixed(shape.origin.y + px * shape.u.y + py * shape.v.y - 0.5);
+        stepX = fixed(shape.u.x);
+        stepY = fixed(shape.u.y);
+    }
+    void next() { x += stepX; y += stepY; }
+
+    // False where the image is empty.
+    bool read(Wide& pixel) const {
+        const std::uint32_t* upper = pixels + (y >> 16) * stride + (x >> 16);
+        const std::uint64_t up = twoPixels(upper), low = twoPixels(upper + stride);
+        if ((up | low) == 0) return false;
+        const unsigned right = x >> 8 & 255, down = y >> 8 & 255;
+        const Wide column = (widen(up) * all(256 - down) + widen(low) * all(down)) >> 8;
+        const auto l = static_cast<std::uint16_t>(256 - right), r = static_cast<std::uint16_t>(right);
+        const Wide weighted = column * Wide{l, l, l, l, r, r, r, r};
+        pixel = (weighted + __builtin_shuffle(weighted, Wide{4, 5, 6, 7, 0, 1, 2, 3})) >> 8;
+        return true;
+    }
+};
+
+struct Span { int from, to; };
+
+// Neighbours that share an edge never touch the same pixel and leave none between them.
+Span spanOf(const Patch& shape, int y) {
+    const float middle = static_cast<float>(y) + 0.5f;
+    float left = 1e9f, right = -1e9f;
+    for (int i = 0; i < shape.pointCount; ++i) {
+        Vec2 a = shape.points[static_cast<std::size_t>(i)], b = shape.points[static_cast<std::size_t>((i + 1) % shape.pointCount)];
+        if (a.y > b.y) std::swap(a, b);
+        if (!(a.y <= middle && middle < b.y)) continue;
+        const float x = a.x + (middle - a.y) * (b.x - a.x) / (b.y - a.y);
+        left = std::min(left, x);
+        right = std::max(right, x);
+    }
+    if (left > right) return {0, 0};
+    const auto pixelAt = [&](float x) {
+        return static_cast<int>(std::ceil(std::clamp(x, static_cast<float>(shape.clip.left), static_cast<float>(shape.clip.right)) - 0.5f));
+    };
+    return {std::max(pixelAt(left), shape.clip.left), std::min(pixelAt(right), shape.clip.right)};
+}
+
+void fillPlain(std::uint32_t* to, Span span, Wide color) {
+    const std::uint32_t plain = narrow(color), alpha = plain >> 24;
+    if (alpha == 255) std::fill(to + span.from, to + span.to, plain);
+    else for (int x = span.from; x < span.to; ++x) to[x] = over(to[x], color, alpha);
+}
+
+template <bool tinted> void fillFromImage(std::uint32_t* to, Span span, Walk walk, Wide tint) {
+    for (int x = span.from; x < span.to; ++x, walk.next()) {
+        Wide front;
+        if (!walk.read(front)) continue;
+        if constexpr (tinted) front = front * tint >> 8;
+        const std::uint32_t alpha = front[3];
+        to[x] = alpha == 255 ? narrow(front) : over(to[x], front, alpha);
+    }
+}
+
+// How much of each pixel the masks leave, 0 to 256.
+void maskRow(std::vector<std::uint16_t>& left, const DisplayList& list, const Patch& shape, int y, Span span) {
+    left.assign(static_cast<std::size_t>(span.to - span.from), 0);
+    for (int m = shape.firstMask; m < shape.firstMask + shape.maskCount; ++m) {
+        const Patch& mask = list.masks[static_cast<std::size_t>(m)];
+        const Span covered = spanOf(mask, y);
+        const Span both{std::max(span.from, covered.from), std::min(span.to, covered.to)};
+        if (both.from >= both.to) continue;
+        Walk walk(mask, both.from, y);
+        for (int x = both.from; x < both.to; ++x, walk.next()) {
+            Wide pixel;
+            auto& share = left[static_cast<std::size_t>(x - span.from)];
+            if (walk.read(pixel)) share = std::max<std::uint16_t>(share, static_cast<std::uint16_t>(pixel[3] + (pixel[3] >> 7)));
+        }
+    }
+    if (!shape.insideMasks)
+        for (auto& share : left) share = static_cast<std::uint16_t>(256 - share);
+}
+
+void fillMasked(std::uint32_t* to, Span span, Walk walk, Wide tint, const std::vector<std::uint16_t>& left) {
+    for (int x = span.from; x < span.to; ++x, walk.next()) {
+        Wide front;
+        const unsigned share = left[static_cast<std::size_t>(x - span.from)];
+        if (share == 0 || !walk.read(front)) continue;
+        front = (front * tint >> 8) * all(share) >> 8;
+        to[x] = over(to[x], front, front[3]);
+    }
+}
+
+void drawRows(const DisplayList& list, Image& canvas, int top, int bottom) {
+    std::vector<std::uint16_t> left;
+    for (const Patch& shape : list.shapes) {
+        float highest = 1e9f, lowest = -1e9f;
+        for (int i = 0; i < shape.pointCount; ++i) {
+            highest = std::min(highest, shape.points[static_cast<std::size_t>(i)].y);
+            lowest = std::max(lowest, shape.points[static_cast<std::size_t>(i)].y);
+        }
+        const int from = std::max({top, shape.clip.top, static_cast<int>(std::max(highest, -1.f))});
+        const int to = std::min({bottom, shape.clip.bottom, static_cast<int>(std::min(lowest, 1e6f)) + 1});
+        if (from >= to) continue;
+
+        const auto& t = shape.tint;
+        const Wide tint{t[0], t[1], t[2], t[3], t[0], t[1], t[2], t[3]};
+        const bool plain = shape.image->width == 1 && shape.image->height == 1 && shape.maskCount == 0;
+        const bool tinted = t != std::array<std::uint16_t, 4>{256, 256, 256, 256};
+        for (int y = from; y < to; ++y) {
+            const Span span = spanOf(shape, y);
+            if (span.from >= span.to) continue;
+            std::uint32_t* row = canvas.row(y);
+            if (plain) fillPlain(row, span, widen(*shape.image->row(0)) * tint >> 8);
+            else if (shape.maskCount || shape.insideMasks) {
+                maskRow(left, list, shape, y, span);
+                fillMasked(row, span, Walk(shape, span.from, y), tint, left);
+            } else if (tinted) fillFromImage<true>(row, span, Walk(shape, span.from, y), tint);
+            else fillFromImage<false>(row, span, Walk(shape, span.from, y), tint);
+        }
+    }
+}
+
+}  // namespace
+
+void DisplayList::clear() {
+    shapes.clear();
+    masks.clear();
+    ownImages.clear();
+}
+
+bool DisplayList::sameAs(const DisplayList& other) const {
+    return ownImages.empty() && other.ownImages.empty() && shapes == other.shapes && masks == other.masks;
+}
+
+void DisplayList::drawOn(Image& canvas) const {
+    const int pieces = (canvas.height + rows_per_piece_of_work - 1) / rows_per_piece_of_work;
+    shareWork(pieces, [&](int piece) {
+        drawRows(*this, canvas, piece * rows_per_piece_of_work, std::min(canvas.height, (piece + 1) * rows_per_piece_of_work));
+    });
+}
+
+}  // namespace engine

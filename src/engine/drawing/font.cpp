@@ -1,0 +1,100 @@
+#include "engine/drawing/font_private.h"
+
+#include <SDL_ttf.h>
+
+namespace engine {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int measured_pixels = 128;   // the size whose widths count for all sizes, so that lines break alike everywhere
+
+// The second one has the signs that the first lacks.
+struct Typeface { const char *file, *package; };
+constexpr Typeface typefaces[] = {{"NanumBarunGothicBold.ttf", "fonts-nanum"}, {"DejaVuSans-Bold.ttf", "fonts-dejavu-core"}};
+
+fs::path find(const Typeface& typeface) {
+    const char* home = std::getenv("HOME");
+    for (const fs::path& folder : {fs::path("/usr/share/fonts"), fs::path("/usr/local/share/fonts"), fs::path(home ? home : "") / ".local/share/fonts"}) {
+        std::error_code missing;
+        for (const auto& entry : fs::recursive_directory_iterator(folder, fs::directory_options::skip_permission_denied, missing))
+            if (entry.path().filename() == typeface.file) return entry.path();
+    }
+    throw std::runtime_error(std::string("The typeface ") + typeface.file + " is missing: install the package " + typeface.package);
+}
+
+TTF_Font* open(std::size_t typeface, int pixels, int outline) {
+    static std::map<std::tuple<std::size_t, int, int>, TTF_Font*> opened;
+    TTF_Font*& font = opened[{typeface, pixels, outline}];
+    if (font) return font;
+    if (!TTF_WasInit()) TTF_Init();
+    static const std::array<fs::path, std::size(typefaces)> files{find(typefaces[0]), find(typefaces[1])};
+    font = TTF_OpenFont(files[typeface].c_str(), pixels);
+    if (!font) throw std::runtime_error(files[typeface].string() + " can't be read as a typeface: " + TTF_GetError());
+    TTF_SetFontHinting(font, TTF_HINTING_LIGHT);
+    TTF_SetFontOutline(font, outline);
+    return font;
+}
+
+std::size_t typefaceWith(char32_t letter) {
+    for (std::size_t i = 0; i < std::size(typefaces); ++i)
+        if (TTF_GlyphIsProvided32(open(i, measured_pixels, 0), letter)) return i;
+    return 0;
+}
+
+// Cuts the empty room off, which is most of a small letter's image.
+Glyph trimmed(const Image& whole, int left, int top) {
+    int x0 = whole.width, x1 = 0, y0 = whole.height, y1 = 0;
+    for (int y = 0; y < whole.height; ++y)
+        for (int x = 0; x < whole.width; ++x)
+            if (whole.row(y)[x]) {
+                x0 = std::min(x0, x), x1 = std::max(x1, x + 1);
+                y0 = std::min(y0, y), y1 = std::max(y1, y + 1);
+            }
+    if (x0 >= x1) return {};
+    Glyph glyph{Image(x1 - x0, y1 - y0), left + x0, top + y0};
+    for (int y = y0; y < y1; ++y) std::copy(whole.row(y) + x0, whole.row(y) + x1, glyph.image.row(y - y0));
+    return glyph;
+}
+
+}  // namespace
+
+float advanceOf(char32_t letter) {
+    static std::unordered_map<char32_t, float> advances;
+    const auto [at, isNew] = advances.try_emplace(letter);
+    if (isNew) {
+        int advance = 0;
+        TTF_GlyphMetrics32(open(typefaceWith(letter), measured_pixels, 0), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+        at->second = static_cast<float>(advance) / measured_pixels;
+    }
+    return at->second;
+}
+
+const Glyph& glyphOf(char32_t letter, int pixels, int outline) {
+    static std::map<std::tuple<char32_t, int, int>, Glyph> glyphs;
+    const auto [at, isNew] = glyphs.try_emplace({letter, pixels, outline});
+    if (isNew) {
+        const std::size_t typeface = typefaceWith(letter);
+        TTF_Font* plain = open(typeface, pixels, 0);
+        int leftmost = 0;
+        TTF_GlyphMetrics32(plain, letter, &leftmost, nullptr, nullptr, nullptr, nullptr);
+        if (SDL_Surface* surface = TTF_RenderGlyph32_Blended(open(typeface, pixels, outline), letter, {255, 255, 255, 255}))
+            at->second = trimmed(Image(surface), std::min(0, leftmost) - outline, -TTF_FontAscent(plain) - outline);
+    }
+    return at->second;
+}
+
+std::u32string lettersOf(std::string_view utf8) {
+    std::u32string letters;
+    for (std::size_t i = 0; i < utf8.size();) {
+        const auto first = static_cast<unsigned char>(utf8[i++]);
+        const int more = first >= 0xF0 ? 3 : first >= 0xE0 ? 2 : first >= 0xC0 ? 1 : 0;
+        char32_t letter = more ? first & (0x3F >> more) : first;
+        for (int k = 0; k < more && i < utf8.size() && (utf8[i] & 0xC0) == 0x80; ++k) letter = letter << 6 | (utf8[i++] & 0x3F);
+        letters += letter;
+    }
+    return letters;
+}
+
+}  // namespace engine

@@ -1,0 +1,197 @@
+#include "engine/drawing/pictures.h"
+
+#include <SDL_image.h>
+#include <fstream>
+#include <regex>
+
+namespace engine {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
+constexpr float longest_side = 4096;              // of a prepared image
+constexpr std::size_t most_bytes = 384u << 20;    // of prepared images
+constexpr unsigned long rounds_kept = 600;        // an image that no drawing of the last ten seconds used may go
+
+}  // namespace
+
+struct SpriteAsset {
+    struct Prepared { Image image; unsigned long usedIn = 0; };
+
+    std::string name;
+    fs::path file;
+    mutable std::optional<PictureShape> shape;
+    mutable std::map<std::tuple<int, Look, Surround>, Prepared> images;
+
+    bool isDrawing() const { return file.extension() == ".svg"; }
+};
+
+namespace {
+
+std::map<std::string, SpriteAsset, std::less<>>& pictures() {
+    static std::map<std::string, SpriteAsset, std::less<>> all;
+    return all;
+}
+
+unsigned long drawingRound = 0;
+std::size_t bytesPrepared = 0;
+
+// The numbers of an attribute of the drawing's first tag.
+std::vector<float> numbersOf(std::string_view tag, std::string_view attribute) {
+    std::vector<float> numbers;
+    const std::size_t at = tag.find(std::string(" ") + std::string(attribute) + "=");
+    if (at == std::string_view::npos) return numbers;
+    const std::size_t from = at + attribute.size() + 3, to = tag.find(tag[from - 1], from);
+    std::string text(tag.substr(from, to - from));
+    std::ranges::replace(text, ',', ' ');
+    const char* next = text.c_str();
+    for (char* end; ; next = end) {
+        const float number = std::strtof(next, &end);
+        if (end == next) return numbers;
+        numbers.push_back(number);
+    }
+}
+
+PictureShape readShape(const SpriteAsset& asset) {
+    PictureShape shape{{1, 1}, {0.5f, 0.5f}};
+    if (asset.isDrawing()) {
+        std::ifstream file(asset.file);
+        std::string head(4096, '\0');
+        file.read(head.data(), static_cast<std::streamsize>(head.size()));
+        std::ranges::replace_if(head, [](char c) { return c == '\n' || c == '\t' || c == '\r'; }, ' ');
+        const std::size_t at = std::min(head.find("<svg"), head.size());
+        const std::string_view tag = std::string_view(head).substr(at, head.find('>', at) - at);
+        if (const auto box = numbersOf(tag, "viewBox"); box.size() == 4 && box[2] > 0 && box[3] > 0) {
+            const bool ownOrigin = box[0] != 0 || box[1] != 0;
+            return {{box[2], box[3]}, ownOrigin ? Vec2{-box[0], -box[1]} : Vec2{box[2] / 2, box[3] / 2}};
+        }
+        const auto width = numbersOf(tag, "width"), height = numbersOf(tag, "height");
+        if (width.empty() || height.empty()) logError(asset.file.string() + ": the <svg> tag needs a viewBox");
+        else shape.size = {width[0], height[0]};
+    } else if (SDL_Surface* surface = IMG_Load(asset.file.c_str())) {
+        shape.size = {static_cast<float>(surface->w), static_cast<float>(surface->h)};
+        SDL_FreeSurface(surface);
+    }
+    shape.pivot = shape.size / 2;
+    return shape;
+}
+
+// The library takes the numbers of a gradient's ends for pixels, where drawings mean shares of the shape: "1" is "100%".
+std::string withSharesAsPercent(std::string drawing) {
+    static const std::regex ends(R"re( (x1|y1|x2|y2|cx|cy|r|fx|fy)="([0-9.]+)")re");
+    for (std::size_t at = 0; (at = drawing.find("Gradient ", at)) != std::string::npos;) {
+        const std::size_t end = drawing.find('>', at);
+        std::string tag = drawing.substr(at, end - at), mended;
+        if (tag.find("userSpaceOnUse") == std::string::npos) {
+            auto from = tag.cbegin();
+            for (std::sregex_iterator m(tag.begin(), tag.end(), ends), none; m != none; ++m) {
+                mended.append(from, (*m)[0].first);
+                mended += " " + (*m)[1].str() + "=\"" + std::to_string(std::stof((*m)[2]) * 100) + "%\"";
+                from = (*m)[0].second;
+            }
+            mended.append(from, tag.cend());
+            drawing.replace(at, tag.size(), mended);
+        }
+        at += 9;
+    }
+    return drawing;
+}
+
+// Tiles need a whole number of pixels across, or a thin line would show where they join.
+Image load(const SpriteAsset& asset, float scale, Surround surround) {
+    const Vec2 size = shapeOf(Sprite(&asset)).size;
+    SDL_Surface* surface = nullptr;
+    const int width = std::max(1, static_cast<int>(std::lround(size.x * scale))), height = std::max(1, static_cast<int>(std::lround(size.y * scale)));
+    const bool byWidth = size.x >= size.y || surround == Surround::Itself;
+    if (asset.isDrawing()) {
+        std::ifstream file(asset.file);
+        const std::string drawing = withSharesAsPercent({std::istreambuf_iterator<char>(file), {}});
+        SDL_RWops* text = SDL_RWFromConstMem(drawing.data(), static_cast<int>(drawing.size()));
+        surface = byWidth ? IMG_LoadSizedSVG_RW(text, width, 0) : IMG_LoadSizedSVG_RW(text, 0, height);
+        SDL_RWclose(text);
+    } else surface = IMG_Load(asset.file.c_str());
+    if (!surface) {
+        logError(asset.file.string() + ": this picture can't be read (" + IMG_GetError() + ")");
+        return Image(1, 1);
+    }
+    Image image(surface);
+    if (asset.isDrawing()) image.scale = byWidth ? static_cast<float>(width) / size.x : static_cast<float>(height) / size.y;
+    else while (image.scale >= 2 * scale && image.width > 1 && image.height > 1) image = image.halved();
+    return image;
+}
+
+}  // namespace
+
+void listPictures(const fs::path& folder) {
+    std::error_code missing;
+    std::vector<fs::path> files;
+    for (const auto& entry : fs::recursive_directory_iterator(folder, missing))
+        if (const auto kind = entry.path().extension(); kind == ".svg" || kind == ".png") files.push_back(entry.path());
+    if (missing) logWarning(folder.string() + ": no pictures there");
+    std::ranges::sort(files);
+    for (const fs::path& file : files) {
+        const auto [at, isNew] = pictures().try_emplace(file.stem().string());
+        SpriteAsset& asset = at->second;
+        if (!isNew && asset.file != file) {
+            logError(file.string() + ": there is already a picture of this name, " + asset.file.string());
+            continue;
+        }
+        asset.name = at->first;
+        asset.file = file;
+    }
+}
+
+Sprite Sprite::named(std::string_view name) {
+    if (name.empty()) return {};
+    const auto at = pictures().find(name);
+    if (at != pictures().end()) return Sprite(&at->second);
+    logWarning("no picture is named '" + std::string(name) + "'");
+    return {};
+}
+
+std::string_view Sprite::name() const { return asset_ ? std::string_view(asset_->name) : std::string_view(); }
+
+const PictureShape& shapeOf(Sprite sprite) {
+    static const PictureShape none{};
+    if (!sprite) return none;
+    auto& shape = sprite.asset()->shape;
+    if (!shape) shape = readShape(*sprite.asset());
+    return *shape;
+}
+
+const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
+    static const Image none(1, 1);
+    if (!sprite) return none;
+    const SpriteAsset& asset = *sprite.asset();
+    const Vec2 size = shapeOf(sprite).size;
+    const float largest = longest_side / std::max(size.x, size.y);
+    const int step = static_cast<int>(std::ceil(std::log2(std::clamp(scale, 0.01f, largest)) * steps_per_doubling - 0.05f));
+
+    auto& prepared = asset.images[{step, look, surround}];
+    prepared.usedIn = drawingRound;
+    if (prepared.image.pixels.empty()) {
+        prepared.image = load(asset, std::min(largest, std::exp2(static_cast<float>(step) / steps_per_doubling)), surround);
+        if (surround == Surround::Itself) prepared.image.height = std::max(1, static_cast<int>(size.y * prepared.image.scale));
+        prepared.image.apply(look);
+        prepared.image.surroundWith(surround);
+        bytesPrepared += prepared.image.bytes();
+    }
+    return prepared.image;
+}
+
+bool forgetOldImages() {
+    ++drawingRound;
+    if (bytesPrepared < most_bytes || drawingRound % 60) return false;
+    std::size_t before = bytesPrepared;
+    for (auto& [name, asset] : pictures())
+        std::erase_if(asset.images, [](const auto& entry) {
+            if (entry.second.usedIn + rounds_kept > drawingRound) return false;
+            bytesPrepared -= entry.second.image.bytes();
+            return true;
+        });
+    return bytesPrepared != before;
+}
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+// The art: SVG and PNG files of data/art, found by name, read when first needed, kept at the sizes that are drawn.
+#pragma once
+#include "engine/drawing/image.h"
+
+#include <filesystem>
+
+namespace engine {
+
+// Lists every .svg and .png below the folder; a second file of the same name is refused with a log line.
+void listPictures(const std::filesystem::path& folder);
+
+struct PictureShape {
+    Vec2 size;      // in the picture's own pixels
+    Vec2 pivot;     // from its upper left corner, y downward
+};
+const PictureShape& shapeOf(Sprite sprite);   // reads the head of the file only
+
+// The picture for a place where one of its pixels covers so many of the screen.
+const Image& imageOf(Sprite sprite, float scale, Look look = Look::Normal, Surround surround = Surround::Nothing);
+
+// Gives memory back once there is much of it; images drawn lately stay. True when images went away.
+bool forgetOldImages();
+
+}  // namespace engine
