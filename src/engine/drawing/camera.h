@@ -55,8 +55,8 @@ private:
 // Backgrounds: farther things move slower than the camera passes.
 class Parallax : public Component {
 public:
-    float distance = 0.5f;                 // 0 stands in the world like any wall; 1 moves along with the camera like the sky
-    float centre = 0;                      // the camera's x at which it stands where it was put
+    Vec2 distance{0.5f, 0};                // across and up: 0 stands in the world like any wall, 1 moves along with the camera like the sky
+    Vec2 centre;                           // the camera's place at which it stands where it was put
 
     void onActivate() override;
     void onDeactivate() override;
@@ -68,7 +68,7 @@ public:
 private:
     friend class Drawing;
     void shift(const Camera& camera);
-    float shifted_ = 0;
+    Vec2 shifted_;
 };
 
 }  // namespace engine

@@ -18,7 +18,7 @@ class Light : public Component {
 public:
     float radius = 0.6f;
     float strength = 1;                       // 1 lifts the darkness in the middle wholly
-    Color color{1, 0.75f, 0.45f, 0.25f};      // alpha: how much it colours what it lights
+    Color color{1, 0.75f, 0.45f, 0.15f};      // alpha: how much it colours what it lights
     float flicker = 0;                        // share of the strength that a flame plays with
 
     void onActivate() override;

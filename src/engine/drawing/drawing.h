@@ -10,7 +10,7 @@ namespace engine {
 
 class Drawing {
 public:
-    // The frame: cameras after the animators, then particles and trails, then what came into view or left it.
+    // The frame: cameras after the animators, then particles and trails, and who came into view or left it.
     static void followCameras();
     static void advance();
     static void draw();                             // shows the frame in the window, if there is one
@@ -19,9 +19,12 @@ public:
     // Draws over the scene, in the interface's space; the widgets set it once.
     static void setInterface(std::function<void(Painter&)> paint);
 
-    // How finely the scene is drawn; the interface always uses the window's own resolution.
-    static void setSceneResolution(int width, int height);
-    static Vec2 sceneResolution();
+    // How finely the scene is drawn, in rows of pixels; the interface always uses the window's own resolution.
+    static void setSceneResolution(int rows);
+    static int sceneResolution();
+
+    // The size of pictures of a run without a window.
+    static void setPictureSize(int width, int height);
 };
 
 }  // namespace engine

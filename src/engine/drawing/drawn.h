@@ -17,6 +17,7 @@ class Drawn : public Component {
 public:
     SortingLayer sortingLayer = SortingLayer::Default;
     int order = 0;
+    Masking masking = Masking::None;
 
     bool isVisible() const { return visible_; }     // shown and inside the camera's view, since the last frame
 
@@ -28,7 +29,7 @@ public:
     void onDeactivate() override;
 
     Drawn() = default;
-    Drawn(const Drawn& original) : Component(original), sortingLayer(original.sortingLayer), order(original.order) {}
+    Drawn(const Drawn& original) : Component(original), sortingLayer(original.sortingLayer), order(original.order), masking(original.masking) {}
     ~Drawn() override;
 
 private:

@@ -1,6 +1,7 @@
 // Line: a beam, a rope, a lightning bolt. Trail: what a moving thing leaves behind it.
 #pragma once
 #include "engine/drawing/drawn.h"
+#include "engine/drawing/ribbon.h"
 
 #include <vector>
 
@@ -18,6 +19,9 @@ public:
 
     Rect bounds() const override;
     void paint(Painter& painter) const override;
+
+private:
+    std::vector<Ribbon::Knot> knots() const;
 };
 
 class Trail : public Drawn {
@@ -40,6 +44,7 @@ public:
     Trail(const Trail& original);
 
 private:
+    std::vector<Ribbon::Knot> knots() const;
     struct Point { Vec2 at; float age; };
     std::vector<Point> points_;     // oldest first
 };

@@ -16,26 +16,30 @@ public:
     Color color;                    // multiplies the picture's colours; alpha fades it
     bool flipX = false, flipY = false;
     Look look = Look::Normal;
-    Masking masking = Masking::None;
     Vec2 size;                      // in units; 0 0: the picture's own size
     Vec2 tiles{1, 1};               // repeated side by side, without seams (ground, walls, skies)
 
     Rect bounds() const override;
     void paint(Painter& painter) const override;
 
-    Rect localBox() const;          // the picture's box in the object's own space, all tiles included
+    Rect ownBox() const;            // the picture's box around its pivot, all tiles included
+
+private:
+    Placement shownAt() const;
 };
 
-// Cuts pictures that have a masking, of orders above `backOrder` up to `frontOrder`.
+// Cuts those pictures of its layer that have a masking, from `backOrder` up to, but without, `frontOrder`.
 class SpriteMask : public Component {
 public:
     Sprite sprite;
     SortingLayer sortingLayer = SortingLayer::Default;
     int frontOrder = 32767, backOrder = -32768;
+    bool flipX = false;
 
     void onActivate() override;
     void onDeactivate() override;
     bool cuts(const Drawn& drawn) const;
+    void paint(Painter& painter) const;
 
     SpriteMask() = default;
     SpriteMask(const SpriteMask&) = default;

@@ -22,6 +22,7 @@ public:
 
 private:
     TextStyle style() const;
+    Rect ownBox() const;
 };
 
 }  // namespace engine

@@ -1,0 +1,129 @@
+#include "engine/drawing/drawing.h"
+
+#include "engine/core/time.h"
+#include "engine/drawing/pictures.h"
+#include "engine/drawing/stage_private.h"
+#include "engine/platform/window.h"
+
+namespace engine {
+
+namespace {
+
+constexpr float window_bar_color = 0.07f;   // behind a scene without a background
+
+// A picture in the making: the scene, perhaps coarser than the window, and the interface over it.
+class Frame {
+public:
+    // False when nothing has changed since the last time.
+    bool draw(Vec2 pixels, int sceneRows, const std::function<void(Painter&)>& interface) {
+        const bool coarse = sceneRows < static_cast<int>(pixels.y);
+        bool changed = fit(canvas_, pixels);
+        next_.clear();
+        if (coarse) {
+            const float scale = static_cast<float>(sceneRows) / pixels.y;
+            const Vec2 scenePixels{std::round(pixels.x * scale), static_cast<float>(sceneRows)};
+            changed |= fit(sceneCanvas_, scenePixels);
+            nextScene_.clear();
+            paintScene(nextScene_, scenePixels);
+            if (changed || !nextScene_.sameAs(scene_)) {
+                nextScene_.drawOn(sceneCanvas_);
+                sceneCanvas_.surroundWith(Surround::Edge);
+                changed = true;
+            }
+            std::swap(scene_, nextScene_);
+            addScaled(sceneCanvas_, pixels);
+        } else paintScene(next_, pixels);
+
+        const float scale = std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y);
+        Painter painter(next_, Placement{scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2, 0}, pixels);
+        if (interface) interface(painter);
+
+        changed |= !next_.sameAs(shown_);
+        if (changed) next_.drawOn(canvas_);
+        std::swap(shown_, next_);
+        return changed;
+    }
+
+    const Image& canvas() const { return canvas_; }
+    void forget() { shown_.clear(), scene_.clear(), canvas_ = {}; }   // the lists point to images
+
+private:
+    static bool fit(Image& canvas, Vec2 pixels) {
+        const int width = static_cast<int>(pixels.x), height = static_cast<int>(pixels.y);
+        if (canvas.width == width && canvas.height == height) return false;
+        canvas = Image(width, height);
+        return true;
+    }
+
+    static void paintScene(DisplayList& list, Vec2 pixels) {
+        Painter background(list, Placement{}, pixels);
+        background.rect({0, 0, pixels.x, pixels.y}, {window_bar_color, window_bar_color, window_bar_color});
+        Stage::current().paint(list, pixels);
+    }
+
+    void addScaled(const Image& scene, Vec2 pixels) {
+        Patch whole;
+        whole.image = &scene;
+        whole.points = {Vec2{0, 0}, {pixels.x, 0}, pixels, {0, pixels.y}};
+        whole.u = {static_cast<float>(scene.width) / pixels.x, 0};
+        whole.v = {0, static_cast<float>(scene.height) / pixels.y};
+        whole.clip = {0, 0, static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
+        next_.shapes.push_back(whole);
+    }
+
+    DisplayList shown_, next_, scene_, nextScene_;
+    Image canvas_, sceneCanvas_;
+};
+
+Frame frame;
+std::function<void(Painter&)> paintInterface;
+int sceneRows = 720;
+Vec2 pictureSize = interface_reference;
+
+Vec2 pixelsShown() { return Window::isOpen() ? Window::size() : pictureSize; }
+float interfaceScale() { return std::min(pixelsShown().x / interface_reference.x, pixelsShown().y / interface_reference.y); }
+
+}  // namespace
+
+Vec2 interfaceSize() { return pixelsShown() / interfaceScale(); }
+
+Vec2 windowToInterface(Vec2 pixel) {
+    const Vec2 fromMiddle = (pixel - pixelsShown() / 2) / interfaceScale();
+    return {fromMiddle.x, -fromMiddle.y};
+}
+
+void Drawing::followCameras() {
+    for (Camera* camera : Stage::current().cameras) camera->advance(Time::delta());
+    if (const Ref<Camera> camera = Camera::main())
+        for (Parallax* background : Stage::current().backgrounds) background->shift(*camera);
+}
+
+void Drawing::advance() {
+    Stage& stage = Stage::current();
+    if (const float seconds = Time::delta(); seconds > 0) {
+        std::vector<Ref<Drawn>> all(stage.drawn.begin(), stage.drawn.end());   // reports of collisions may switch some off
+        for (Ref<Drawn> one : all)
+            if (one && one->isWorking()) one->advance(seconds);
+    }
+    stage.reportViews();
+}
+
+void Drawing::draw() {
+    if (!Window::isOpen()) return;
+    if (forgetOldImages()) frame.forget();
+    if (frame.draw(Window::size(), sceneRows, paintInterface)) Window::show(frame.canvas());
+    else Window::showAgain();
+}
+
+bool Drawing::savePicture(const std::string& path) {
+    Stage::current().reportViews();
+    frame.draw(pixelsShown(), sceneRows, paintInterface);
+    return frame.canvas().savePng(path);
+}
+
+void Drawing::setInterface(std::function<void(Painter&)> paint) { paintInterface = std::move(paint); }
+void Drawing::setSceneResolution(int rows) { sceneRows = std::max(90, rows); }
+int Drawing::sceneResolution() { return sceneRows; }
+void Drawing::setPictureSize(int width, int height) { pictureSize = {static_cast<float>(width), static_cast<float>(height)}; }
+
+}  // namespace engine

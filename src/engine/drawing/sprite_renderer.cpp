@@ -1,0 +1,48 @@
+#include "engine/drawing/sprite_renderer.h"
+
+#include "engine/core/object.h"
+#include "engine/drawing/pictures.h"
+#include "engine/drawing/stage_private.h"
+
+namespace engine {
+
+namespace {
+
+Rect boxOf(Sprite sprite, Vec2 size, Vec2 tiles) {
+    const PictureShape& shape = shapeOf(sprite);
+    const Vec2 one = size == Vec2{} ? shape.size / picture_pixels_per_unit : size;
+    const Vec2 all{one.x * tiles.x, one.y * tiles.y};
+    return {-shape.pivot.x / shape.size.x * all.x, (shape.pivot.y / shape.size.y - 1) * all.y, all.x, all.y};
+}
+
+Placement mirrored(const Placement& placement, bool flipX, bool flipY) {
+    if (!flipX && !flipY) return placement;
+    return placement * Placement{flipX ? -1.f : 1.f, 0, 0, flipY ? -1.f : 1.f, 0, 0, 0};
+}
+
+}  // namespace
+
+Rect SpriteRenderer::ownBox() const { return sprite ? boxOf(sprite, size, tiles) : Rect{}; }
+Placement SpriteRenderer::shownAt() const { return mirrored(object().placement(), flipX, flipY); }
+Rect SpriteRenderer::bounds() const { return sprite ? boundsOf(shownAt(), ownBox()) : Rect{}; }
+
+void SpriteRenderer::paint(Painter& painter) const {
+    if (!sprite || color.a <= 0) return;
+    const Painter::Within within(painter, shownAt());
+    painter.picture(sprite, ownBox(), {.color = color, .look = look, .tiles = tiles});
+}
+
+void SpriteMask::onActivate() { enlist(Stage::current().masks, this); }
+void SpriteMask::onDeactivate() { strike(Stage::current().masks, this); }
+SpriteMask::~SpriteMask() { strike(Stage::current().masks, this); }
+
+bool SpriteMask::cuts(const Drawn& drawn) const {
+    return drawn.sortingLayer == sortingLayer && backOrder <= drawn.order && drawn.order < frontOrder;
+}
+
+void SpriteMask::paint(Painter& painter) const {
+    const Painter::Within within(painter, mirrored(object().placement(), flipX, false));
+    painter.picture(sprite, boxOf(sprite, {}, {1, 1}));
+}
+
+}  // namespace engine

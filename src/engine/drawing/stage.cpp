@@ -1,0 +1,118 @@
+#include "engine/drawing/stage_private.h"
+
+#include "engine/core/world.h"
+
+namespace engine {
+
+Stage& Stage::current() {
+    static Stage stage;
+    return stage;
+}
+
+void Stage::add(Drawn& one) {
+    if (one.place_ >= 0) return;
+    one.place_ = static_cast<std::int32_t>(drawn.size());
+    drawn.push_back(&one);
+}
+
+void Stage::remove(Drawn& one) {
+    if (one.place_ < 0) return;
+    Drawn* last = drawn.back();
+    drawn[static_cast<std::size_t>(one.place_)] = last;
+    last->place_ = one.place_;
+    drawn.pop_back();
+    one.place_ = -1;
+    one.visible_ = false;
+}
+
+void Drawn::onActivate() { Stage::current().add(*this); }
+void Drawn::onDeactivate() { Stage::current().remove(*this); }
+Drawn::~Drawn() { Stage::current().remove(*this); }
+
+namespace {
+
+Rect viewOfWorld() {
+    const Ref<Camera> camera = Camera::main();
+    return camera ? camera->view() : Rect::around({}, interfaceSize() / interface_reference.y * 1.3f);
+}
+
+}  // namespace
+
+void Stage::reportViews() {
+    const Rect view = viewOfWorld();
+    std::vector<std::pair<Ref<Drawn>, bool>> changed;
+    for (Drawn* one : drawn) {
+        const bool visible = meet(one->bounds(), view);
+        if (visible == one->visible_) continue;
+        one->visible_ = visible;
+        changed.emplace_back(one, visible);
+    }
+    for (const auto& [one, visible] : changed) {
+        if (!one) continue;
+        for (Ref<Behaviour> behaviour : one->object().all<Behaviour>())
+            if (behaviour && behaviour->isWorking())
+                guarded(*behaviour, visible ? "coming into view" : "leaving the view", [&] { visible ? behaviour->onVisible() : behaviour->onInvisible(); });
+    }
+}
+
+bool Stage::Key::operator<(const Key& other) const {
+    if (layer != other.layer) return layer < other.layer;
+    if (order != other.order) return order < other.order;
+    if (depth != other.depth) return depth > other.depth;
+    if (inTree != other.inTree) return inTree < other.inTree;
+    return component < other.component;
+}
+
+void Stage::sort() {
+    // Parts of a figure share layer, order and often depth, so the hierarchy decides about most neighbours.
+    std::uint32_t count = 0;
+    const auto number = [&](const auto& self, const Object& object) -> void {
+        if (!object.isActive()) return;
+        const std::uint32_t slot = object.handle().slot;
+        if (slot >= placeInTree_.size()) placeInTree_.resize(slot + slot / 2 + 64);
+        placeInTree_[slot] = ++count;
+        for (std::size_t i = 0; i < object.childCount(); ++i) self(self, *object.child(i));
+    };
+    for (Ref<Object> root : Scenes::roots()) number(number, *root);
+
+    sorted_.clear();
+    for (Drawn* one : drawn)
+        if (one->visible_) {
+            const Object& object = one->object();
+            sorted_.push_back({static_cast<int>(one->sortingLayer), one->order, object.placement().z, placeInTree_[object.handle().slot],
+                               one->handle().slot, one});
+        }
+    std::ranges::sort(sorted_, std::less<>());
+}
+
+void Stage::paint(DisplayList& list, Vec2 pixels) {
+    sort();
+    const Rect view = viewOfWorld();
+    const float scale = pixels.y / view.height;
+    Painter painter(list, Placement{scale, 0, 0, -scale, -view.left * scale, view.top() * scale, 0}, pixels);
+    for (const Key& key : sorted_) {
+        Painter::State& state = painter.state();
+        state.firstMask = state.maskCount = 0;
+        state.insideMasks = false;
+        if (key.drawn->masking != Masking::None) {
+            const std::size_t first = list.masks.size(), shapes = list.shapes.size();
+            for (const SpriteMask* mask : masks)
+                if (mask->cuts(*key.drawn)) mask->paint(painter);
+            list.masks.insert(list.masks.end(), list.shapes.begin() + static_cast<std::ptrdiff_t>(shapes), list.shapes.end());
+            list.shapes.resize(shapes);
+            state.firstMask = static_cast<int>(first);
+            state.maskCount = static_cast<int>(list.masks.size() - first);
+            state.insideMasks = key.drawn->masking == Masking::Inside;
+        }
+        guarded(*key.drawn, "drawing", [&] { key.drawn->paint(painter); });
+    }
+}
+
+Rect boundsOf(const Placement& p, Rect box) {
+    const Vec2 centre = p.apply(box.centre());
+    return Rect::around(centre, {std::abs(p.xx) * box.width + std::abs(p.yx) * box.height, std::abs(p.xy) * box.width + std::abs(p.yy) * box.height});
+}
+
+bool meet(Rect a, Rect b) { return a.left < b.right() && b.left < a.right() && a.bottom < b.top() && b.bottom < a.top(); }
+
+}  // namespace engine

@@ -1,0 +1,48 @@
+// Stage: everything that is drawn or has a say in the picture, while it works.
+#pragma once
+#include "engine/drawing/all.h"
+#include "engine/drawing/display_list_private.h"
+
+namespace engine {
+
+class Stage {
+public:
+    std::vector<Drawn*> drawn;
+    std::vector<SpriteMask*> masks;
+    std::vector<Light*> lights;
+    std::vector<Camera*> cameras;
+    std::vector<Parallax*> backgrounds;
+
+    void add(Drawn& one);
+    void remove(Drawn& one);
+
+    void reportViews();                              // tells behaviours whose pictures came into view or left it
+    void paint(DisplayList& list, Vec2 pixels);      // the world as the camera sees it
+
+    static Stage& current();
+
+private:
+    void sort();
+    struct Key {
+        int layer, order;
+        float depth;
+        std::uint32_t inTree, component;
+        Drawn* drawn;
+        bool operator<(const Key& other) const;
+    };
+    std::vector<Key> sorted_;
+    std::vector<std::uint32_t> placeInTree_;         // by the slot of the object
+};
+
+// For components that are simply listed while they work.
+template <class T> void enlist(std::vector<T*>& list, T* one) {
+    if (std::ranges::find(list, one) == list.end()) list.push_back(one);
+}
+template <class T> void strike(std::vector<T*>& list, T* one) { std::erase(list, one); }
+
+Rect boundsOf(const Placement& placement, Rect box);
+bool meet(Rect a, Rect b);
+
+bool meetsGround(Vec2 from, Vec2 way);   // ground, walls or doors
+
+}  // namespace engine
