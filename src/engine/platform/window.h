@@ -1,0 +1,28 @@
+// Window: where the game is seen and pressed. A run without one draws the same pictures into memory.
+#pragma once
+#include "engine/core/math.h"
+
+#include <string>
+
+namespace engine {
+
+struct Image;
+
+class Window {
+public:
+    static void open(const std::string& title, bool fullScreen = false);   // throws when there is no display
+    static void close();
+    static bool isOpen();
+
+    static bool handleEvents();              // passes keys, mouse and touches to Input; false once the player closes the window
+    static void show(const Image& picture);
+    static void showAgain();                 // the last picture, to wait for the screen as ever
+
+    static Vec2 size();                      // in pixels
+    static void setFullScreen(bool on);
+    static bool isFullScreen();
+    static void setFrameRate(int framesPerSecond);   // 0: as the screen refreshes
+    static void keepAwake(bool on);
+};
+
+}  // namespace engine
