@@ -1,5 +1,6 @@
 // Declared and called, not built yet: whoever builds one deletes its line here.
 #include "buffs/ability_screen.h"
+#include "buffs/food_effect.h"
 #include "buffs/perk.h"
 #include "buffs/perk_screen.h"
 #include "engine/core/not_built.h"
@@ -14,6 +15,9 @@ void AbilityPanel::Upgrade() { notBuilt("AbilityPanel::Upgrade"); }
 void AbilityPanel::Activate() { notBuilt("AbilityPanel::Activate"); }
 void AbilityPanel::DeActivate() { notBuilt("AbilityPanel::DeActivate"); }
 void AbilityPanel::ShowDetail() { notBuilt("AbilityPanel::ShowDetail"); }
+
+void Effect_FoodCommon::Do(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, bool Crit, float FromDMG, float PEN, float BS, Melee_Special_Type MST) { notBuilt("Effect_FoodCommon::Do"); }
+std::string Effect_FoodCommon::Give_Me_Desc_OfItem(Shared<Item> FromItem) { return notBuilt("Effect_FoodCommon::Give_Me_Desc_OfItem"); }
 
 void Perk::Apply(int Level, Ref<Unit> Target) { notBuilt("Perk::Apply"); }
 void PerkManager::Update_Perk_List() { notBuilt("PerkManager::Update_Perk_List"); }

@@ -2,6 +2,7 @@
 #include "story/arenas/mini_games.h"
 #include "story/arenas/pit_fight.h"
 #include "story/bosses/lamb_boss_fight.h"
+#include "story/bosses/unholy_cross.h"
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/followers.h"
@@ -43,6 +44,13 @@ Routine PitScript::WaitAndReward50() { notBuilt("PitScript::WaitAndReward50"); c
 void PitScript::PlayCheerSound() { notBuilt("PitScript::PlayCheerSound"); }
 int PitScript::GiveMeCurrentReward() { return notBuilt("PitScript::GiveMeCurrentReward"); }
 
+void LambFollowYouScript::Activate() { notBuilt("LambFollowYouScript::Activate"); }
+void LambFollowYouScript::DeActivate() { notBuilt("LambFollowYouScript::DeActivate"); }
+void LambFollowYouScript::Reintergrate() { notBuilt("LambFollowYouScript::Reintergrate"); }
+void LambFollowYouScript::LambGone() { notBuilt("LambFollowYouScript::LambGone"); }
+Routine LambFollowYouScript::Loopf() { notBuilt("LambFollowYouScript::Loopf"); co_return; }
+Routine LambFollowYouScript::Reintergrate_Graduallyf() { notBuilt("LambFollowYouScript::Reintergrate_Graduallyf"); co_return; }
+Routine LambFollowYouScript::Disintergrate_Graduallyf() { notBuilt("LambFollowYouScript::Disintergrate_Graduallyf"); co_return; }
 void LambBossFight::StartWave() { notBuilt("LambBossFight::StartWave"); }
 Routine LambBossFight::Wavef() { notBuilt("LambBossFight::Wavef"); co_return; }
 void LambBossFight::CopyPlayer(Vec3 SummonPot) { notBuilt("LambBossFight::CopyPlayer"); }
@@ -67,6 +75,9 @@ Routine LambBossFight::WaitAndInform2(Ref<StringData> Text) { notBuilt("LambBoss
 void LambBossFight::LambKilled() { notBuilt("LambBossFight::LambKilled"); }
 void LambBossFight::GetMeOuttaHere() { notBuilt("LambBossFight::GetMeOuttaHere"); }
 void LambBossFight::HM_Quest_Final() { notBuilt("LambBossFight::HM_Quest_Final"); }
+
+void UnholyCross::BecomeUnholy() { notBuilt("UnholyCross::BecomeUnholy"); }
+Routine UnholyCross::BecomeUnholyf() { notBuilt("UnholyCross::BecomeUnholyf"); co_return; }
 
 void HologramProjector::Activate() { notBuilt("HologramProjector::Activate"); }
 void HologramProjector::DeActivate() { notBuilt("HologramProjector::DeActivate"); }
@@ -119,6 +130,17 @@ void JenniferIntroduceScript::Check() { notBuilt("JenniferIntroduceScript::Check
 void JenniferIntroduceScript::FirstConvOver() { notBuilt("JenniferIntroduceScript::FirstConvOver"); }
 void JenniferIntroduceScript::CheckAlready() { notBuilt("JenniferIntroduceScript::CheckAlready"); }
 void JenniferIntroduceScript::Start_Radiant_Quest() { notBuilt("JenniferIntroduceScript::Start_Radiant_Quest"); }
+void PAScript::Install() { notBuilt("PAScript::Install"); }
+Routine PAScript::OnStart() { notBuilt("PAScript::OnStart"); co_return; }
+void PAScript::PACheck() { notBuilt("PAScript::PACheck"); }
+void PAScript::TanyaCheck() { notBuilt("PAScript::TanyaCheck"); }
+void PAScript::Tanya_Attacked() { notBuilt("PAScript::Tanya_Attacked"); }
+void PAScript::Tanya_Is_Dead() { notBuilt("PAScript::Tanya_Is_Dead"); }
+void PAScript::AddWater() { notBuilt("PAScript::AddWater"); }
+void PAScript::AddWater2() { notBuilt("PAScript::AddWater2"); }
+void PAScript::CounterOfferAccepted() { notBuilt("PAScript::CounterOfferAccepted"); }
+void PAScript::CO_Completed() { notBuilt("PAScript::CO_Completed"); }
+void PAScript::Tanya_Hired() { notBuilt("PAScript::Tanya_Hired"); }
 void BarFightScript::Install() { notBuilt("BarFightScript::Install"); }
 void BarFightScript::StartFight() { notBuilt("BarFightScript::StartFight"); }
 Routine BarFightScript::FightOverCheck() { notBuilt("BarFightScript::FightOverCheck"); co_return; }

@@ -4,9 +4,26 @@
 
 class Conversation;
 class Door;
-class LambFollowYouScript;
 class StringData;
 class Unit;
+
+// The Lamb's shape, which keeps near the player. No unit: sprites and particles that fade in and out.
+class LambFollowYouScript : public Behaviour {
+public:
+    // lamb_follower.cpp
+    void Activate();
+    void DeActivate();
+    void Reintergrate();
+    void LambGone();
+    Routine Loopf();
+    Routine Reintergrate_Graduallyf();
+    Routine Disintergrate_Graduallyf();
+
+    std::vector<Ref<SpriteRenderer>> SRz;
+    std::vector<Ref<Particles>> PSz;
+    Ref<Object> FXPack;                              // shown at each jump
+    Routine CR, Rein, LG;                            // following; fading in; fading out
+};
 
 struct Wave {
     std::vector<Ref<Unit>> Unitz;

@@ -1,4 +1,5 @@
-// People whose scripts the rest of the game calls: the quest giver Jennifer, the bullies of the bar, the place where freed prisoners go home.
+// People whose scripts the rest of the game calls: the quest giver Jennifer, Tanya the assassin, the bullies of the bar,
+// and the place where freed prisoners go home.
 #pragma once
 #include "engine/engine.h"
 
@@ -20,6 +21,28 @@ public:
     Ref<Object> Forced_JenniferPos;
     Ref<Conversation> JenniferConv, AlreadyConv, JenniferMissionStartConv, CompleteConv, NotYet, YouFailed;
     Ref<OldManOfTheMountainStartScript> OMScript;
+};
+
+// Tanya wants somebody dead. So does the one she wants dead.
+class PAScript : public Behaviour {
+public:
+    // tanya.cpp
+    void Install();
+    Routine OnStart();
+    void PACheck();
+    void TanyaCheck();
+    void Tanya_Attacked();
+    void Tanya_Is_Dead();
+    void AddWater();
+    void AddWater2();
+    void CounterOfferAccepted();
+    void CO_Completed();
+    void Tanya_Hired();
+
+    Ref<Unit> Tanya;
+    std::vector<Ref<Unit>> PA_TanyaCrew;
+    int PA_Progression = 0, CO_Progression = 0;
+    Ref<Conversation> PA_AssassinationOptionConv, CO_Complete_Conv, Tanya_Hire_Conv, GoodRiddance, Tanya_Fucking_Mad;
 };
 
 class BarFightScript : public Behaviour {

@@ -5,8 +5,8 @@
 
 class Buff;
 class FX;
-class OnEnableTentalce;
 class RandomEncounterScript;
+class StringData;
 class Unit;
 
 class Trigger : public Behaviour {
@@ -55,6 +55,23 @@ public:
     // scene_activators.cpp
     void onContactBegin(const Contact& contact) override;
     void onContactEnd(const Contact& contact) override;
+};
+
+// Names the region to whoever enters it.
+class OnEnterWelcomeArea : public Behaviour {
+public:
+    // scene_activators.cpp
+    void WelcomeCheck();
+    Routine WelcomeCheckf();
+
+    Ref<StringData> RegionName;
+};
+
+class OnEnableTentalce : public Behaviour {
+public:
+    // scene_activators.cpp
+    void onActivate() override;
+    Routine WaitAndTenta();
 };
 
 // Stages a fight when the player continues a saved game, once in each run of the program.
