@@ -8,7 +8,7 @@ class CameraManager : public Behaviour {
 public:
     static inline Ref<CameraManager> instance;
 
-    Ref<Camera> My_V_Cam;               // its border keeps the view inside the scene
+    Ref<Camera> My_V_Cam;               // its `border` keeps the view inside the scene; with `moves` off it stands still
     float LeftCorner = 0, RightCorner = 0;   // x of the border's ends
 
     // shaking

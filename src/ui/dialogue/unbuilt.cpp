@@ -8,7 +8,6 @@
 #include "ui/dialogue/tutorial.h"
 #include "ui/ui_manager.h"
 
-Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) { return notBuilt("UIManager::QueryThisConv"); }
 void UIManager::Interact_Talk() { notBuilt("UIManager::Interact_Talk"); }
 void UIManager::StartConversation(Ref<Conversation> ThisConv) { notBuilt("UIManager::StartConversation"); }
 void UIManager::NextConversation() { notBuilt("UIManager::NextConversation"); }
