@@ -19,7 +19,6 @@ void AbilityPanel::ShowDetail() { notBuilt("AbilityPanel::ShowDetail"); }
 void Effect_FoodCommon::Do(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, bool Crit, float FromDMG, float PEN, float BS, Melee_Special_Type MST) { notBuilt("Effect_FoodCommon::Do"); }
 std::string Effect_FoodCommon::Give_Me_Desc_OfItem(Shared<Item> FromItem) { return notBuilt("Effect_FoodCommon::Give_Me_Desc_OfItem"); }
 
-void Perk::Apply(int Level, Ref<Unit> Target) { notBuilt("Perk::Apply"); }
 void PerkManager::Update_Perk_List() { notBuilt("PerkManager::Update_Perk_List"); }
 
 void Perk_CharInfo_Manager::Initialize(Ref<Unit> TargetUnit) { notBuilt("Perk_CharInfo_Manager::Initialize"); }
