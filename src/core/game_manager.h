@@ -11,6 +11,7 @@
 
 class Door;
 class ItemData;
+struct SlotRead;
 class StringData;
 class Trigger;
 
@@ -37,6 +38,8 @@ public:
     void Load();
     void DeleteData(const std::string& path);
     void CheckData_PC(const std::string& path);
+    std::string SlotPath(int Index);
+    void FinishSlotWriting();   // a slot's file is written beside the game; this waits for it
 
     // save_game.cpp: the live game into its record
     void Save(bool Heavy);   // heavy: onto the disk as well
@@ -288,4 +291,18 @@ public:
     void Disable_PlayerLight();
     bool Checko();
     void Test_Woot();
+
+private:
+    // save_files.cpp
+    Routine FollowProfile(unsigned writing);
+    Routine FollowSlot();
+    void EndSlotWriting(const std::string& failure);
+    Shared<GameData_Pack> TakeSlot(const std::string& path, const SlotRead& slot);
+
+    struct SlotWriting {
+        unsigned number = 0;   // none: nothing is being written
+        int slot = 0;
+        Shared<GameData_Pack> pack;
+    };
+    SlotWriting SlotBeingWritten;
 };

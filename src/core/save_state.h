@@ -9,7 +9,7 @@ class Quest;
 struct SaveState {
     Shared<GameData> myData = makeShared<GameData>();   // the live game
     Shared<GameData> Initial_GameData;                  // what a new game starts from
-    Shared<GameData_Pack> Loaded_DataPack;              // what the next write stores
+    Shared<GameData_Pack> Loaded_DataPack = makeShared<GameData_Pack>();   // what the next write stores
     std::vector<Shared<GameData_Pack>> ALL_Datas;       // in the order of their slots
     int Current_Data_Index = 0;
     Shared<PlayerProfile> MyPlayerProfile = makeShared<PlayerProfile>();
@@ -17,6 +17,7 @@ struct SaveState {
     bool InitialLoadSuccessful = false;                 // the last slot had a file
 
     bool Saving = false;
+    bool SaveFailed = false;                            // the last slot didn't reach the disk, and the player was told
     bool CanSave = true;
     bool Disable_Save = false;                          // debug: nothing reaches the disk
     std::vector<Ref<Unit>> UnitsToSave;                 // in every save, whatever the scene
