@@ -29,9 +29,11 @@ struct UnitLooks {
     Ref<SpriteRenderer> HeadSR, Hair, HatSR;
     Color Custom_Helmat_Color{0, 0, 0, 0};   // used when it isn't transparent
     std::vector<Sprite> Random_Head_Variants;
-    bool No_Head = false, Head_Bone = false;
+    bool No_Head = false;
+    Ref<Object> Head_Bone;
     Sprite Current_Hair;
-    bool ZombieHairMOD = false, No_Dye = false, HairHider_ALL = false, HairHider_UpperHalf = false, HairHider_Below = false;
+    bool ZombieHairMOD = false, No_Dye = false;
+    Ref<Object> HairHider_ALL, HairHider_UpperHalf, HairHider_Below;
 
     // the head that can be cut off
     Ref<Object> Head_To_Remove, Head_Bleed, TentacleHead;
@@ -57,18 +59,13 @@ struct UnitLooks {
     // weapon in hand
     Ref<Object> WeaponPivot;
     Ref<SpriteRenderer> WeaponSpritreRenderer, WeaponSpritreRenderer_Left, ShieldSR;
-    bool ChainsawComponent = false;
-    Ref<Object> Minigun_Sound_OB;
+    Ref<Object> ChainsawComponent, Minigun_Sound_OB;
     Ref<Particles> BulletDropPS, PS_Prefix1, PS_Prefix2;
-    bool EnergyWeaponBar = false;
+    Ref<Object> EnergyWeaponBar;
     Ref<Picture> EnergyWeaponBar_Fill;
-    bool Flamethrower_Fire = false;
-    Ref<Object> Flamethrower_Fire_OnLaunch, Flamethrower_Parent;
+    Ref<Object> Flamethrower_Fire, Flamethrower_Fire_OnLaunch, Flamethrower_Parent;
     Ref<Particles> Flamethrower_Fire_OnLaunch_PC, Flamethrower_Fire_OnLaunch_PC2;
-    bool Cryonator_Fire = false;
-    Ref<Object> Cryonator_Fire_OnLaunch;
-    bool Cryonator_Fire_OnLaunch_SUB = false;
-    Ref<Object> Cryonator_Parent;
+    Ref<Object> Cryonator_Fire, Cryonator_Fire_OnLaunch, Cryonator_Fire_OnLaunch_SUB, Cryonator_Parent;
     Ref<Particles> Cryonator_Fire_OnLaunch_PC, Cryonator_Fire_OnLaunch_PC_SUB;
     Ref<Object> Laser;
     Ref<Particles> LaserPS, PukePS;
@@ -77,15 +74,13 @@ struct UnitLooks {
 
     // signs of a condition, shown while it lasts
     std::vector<Ref<Object>> Fires;
-    bool Heist_FX = false, Heist_FX2 = false, Stun_FX = false, Bleed_FX = false, Feared_FX = false, Poisoned_FX = false,
-        Electricuted_FX = false, Freeze_FX = false, Chilling_FX = false, AbilitySwordFX = false;
+    Ref<Object> Heist_FX, Heist_FX2, Stun_FX, Bleed_FX, Feared_FX, Poisoned_FX, Electricuted_FX, Freeze_FX, Chilling_FX,
+        AbilitySwordFX;
     Ref<FX> CurrentStatikFX;
 
     // signs of rank and use
-    Ref<Object> EliteAura, BossAura;
-    bool GN_Mark = false, MyQuestMarker = false;
-    Ref<Object> Talkable_ExclamationMark, Talkable_Merchant;
-    bool MyLight = false, MutationFX = false, AbilityPointGainFX = false, MyHPBar = false, Ally_HPBar_GO = false;
+    Ref<Object> EliteAura, BossAura, GN_Mark, MyQuestMarker, Talkable_ExclamationMark, Talkable_Merchant, MyLight, MutationFX,
+        AbilityPointGainFX, MyHPBar, Ally_HPBar_GO;
     Ref<Picture> Ally_HPBar, Ally_ArmorBar, Ally_ShieldBar;
 
     // effects for a moment
@@ -93,7 +88,7 @@ struct UnitLooks {
         OnDeathFX, DeathFX;
 
     // what a body promises to whoever loots it
-    bool Lootable_FX = false, Enchanted_Item_Contaied_FX = false;
+    Ref<Object> Lootable_FX, Enchanted_Item_Contaied_FX;
     Ref<FX> CreatedEnchantFX, CreatedDropFX;
     Shared<Item> CurrentHighestEnchantedItem;
     bool EnchantedFXAlreadyCreated = false;
