@@ -1,0 +1,86 @@
+#include "tests/engine/sample_classes.h"
+#include "tests/support/test_world.h"
+
+#include "engine/data/template_library.h"
+
+namespace {
+
+TEST(SceneData, FillsFieldsOfEveryKind) {
+    TestWorld world(R"(
+        # a comment
+        - Ann  at 1 2  tag Hero  layer 8
+            SampleBehaviour  Number = 3, Ratio = -0.5, Flag = true, Mood = Angry
+                Words = "한글 \"English\"", Offset = [1, 2], Tint = #ff000080   # another
+                Targets = [
+                    Ann,
+                    Cage/Bird]
+                Record.Amount = 4, Own.Label = inner, Numbers = [1, 2]
+                Numbers += [3]
+        - Cage
+            - Bird
+        - Bird
+    )");
+    EXPECT_EQ(world.problems, "");
+    Ref<SampleBehaviour> ann = world.get<SampleBehaviour>("Ann");
+    EXPECT_EQ(ann->Mood, SampleKind::Angry);
+    EXPECT_EQ(ann->Words, "한글 \"English\"");
+    EXPECT_EQ(ann->Tint, (Color{1, 0, 0, 128 / 255.f}));
+    EXPECT_EQ(ann->Targets[1], world.object("Cage")->child(0));
+    EXPECT_EQ(ann->Record->Amount, 4);
+    EXPECT_EQ(ann->Own.Label, "inner");
+    EXPECT_EQ(ann->Numbers, (std::vector<int>{1, 2, 3}));
+    EXPECT_EQ(ann->object().layer(), 8);
+}
+
+TEST(SceneData, TemplatesBuildOnTemplatesAndInnerNamesStayInside) {
+    TemplateLibrary::addForTests(parseDocument("templates", R"(
+- TestRaider  use TestHuman
+    SampleBehaviour  Number = 2
+    - Hand
+        SampleBehaviour  Words = "claw"
+- TestHuman  scale 2
+    SampleBehaviour  Number = 1, Ratio = 5, Target = Hand
+    - Hand
+        SampleBehaviour  Words = "bare", Friend = TestHuman
+)"));
+    TestWorld world(R"(
+        - First  use TestRaider  at 1 0
+        - Second  use TestRaider  at 2 0
+            SampleBehaviour  Ratio = 6
+            - Hand
+                SampleBehaviour  Words = "hook"
+    )");
+    Ref<SampleBehaviour> first = world.get<SampleBehaviour>("First"), second = world.get<SampleBehaviour>("Second");
+    EXPECT_EQ(first->Number, 2);
+    EXPECT_EQ(first->Ratio, 5);
+    EXPECT_EQ(second->Ratio, 6);
+    EXPECT_EQ(first->Target, first->object().find("Hand"));
+    EXPECT_EQ(second->Target->get<SampleBehaviour>()->Words, "hook");
+    EXPECT_EQ(first->Target->get<SampleBehaviour>()->Words, "claw");
+    EXPECT_EQ(Templates::find<SampleBehaviour>("TestHuman")->Target->get<SampleBehaviour>()->Words, "bare");
+    EXPECT_FALSE(Templates::find("TestHuman")->isActive());
+}
+
+TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
+    struct Case { const char *text, *problem; };
+    const Case cases[] = {
+        {"- A\n    SampleBehaviour  Nonsense = 1\n", "test:2: A: SampleBehaviour.Nonsense: there is no such field"},
+        {"- A\n    SampleBehaviour  Number = 1.5\n", "test:2: A: SampleBehaviour.Number wants a whole number, not \"1.5\""},
+        {"- A\n    SampleBehaviour  Mood = Sad\n", "test:2: A: SampleBehaviour.Mood wants one of Calm, Angry, not \"Sad\""},
+        {"- A\n    SampleBehaviour\n        Target = Nobody\n", "test:3: A: SampleBehaviour.Target wants the name of a Object that exists"},
+        {"- A\n    SampleBehaviour  Pressed = A.Fly\n", "\"A\" has no method Fly without a constant"},
+        {"- A\n    SampleBehaviour  Pressed = A.Say\n", "\"A\" has no method Say without a constant"},
+        {"- A\n    Wings\n", "test:2: there is no component \"Wings\""},
+        {"- A  use Ghost\n", "test:1: there is no template \"Ghost\""},
+    };
+    for (const Case& one : cases) {
+        TestWorld world(one.text);
+        EXPECT_NE(world.problems.find(one.problem), std::string::npos) << world.problems;
+        world.expectError(one.problem);
+    }
+    EXPECT_THROW(parseDocument("f", "- A\n      X\n   Y\n"), DataError);
+    EXPECT_THROW(parseDocument("f", "- A\n  X  a = \"open\n"), DataError);
+    EXPECT_THROW(parseDocument("f", "- A  color red\n"), DataError);
+}
+
+}  // namespace
