@@ -2,7 +2,7 @@
 // steps as the player's: what he could not press, they can't either.
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
-#include "engine/widgets/hands.h"
+#include "engine/widgets/hands_private.h"
 #include "engine/widgets/widgets.h"
 
 #include <charconv>

@@ -1,4 +1,4 @@
-#include "engine/widgets/hands.h"
+#include "engine/widgets/hands_private.h"
 
 #include "engine/core/time.h"
 #include "engine/core/world.h"

@@ -1,5 +1,5 @@
 #include "engine/core/time.h"
-#include "engine/widgets/hands.h"
+#include "engine/widgets/hands_private.h"
 #include "engine/widgets/skin.h"
 
 namespace engine {

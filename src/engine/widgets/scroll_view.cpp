@@ -1,4 +1,4 @@
-#include "engine/widgets/hands.h"
+#include "engine/widgets/hands_private.h"
 #include "engine/widgets/skin.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #include "engine/widgets/widgets.h"
 
-#include "engine/widgets/hands.h"
+#include "engine/widgets/hands_private.h"
 
 namespace engine {
 
