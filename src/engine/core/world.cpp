@@ -6,6 +6,7 @@
 #include "engine/data/scene_builder.h"
 #include "engine/data/template_library.h"
 #include "engine/reflection/class_info.h"
+#include "engine/widgets/widgets.h"
 
 #include <algorithm>
 
@@ -88,6 +89,7 @@ void World::frame(double realSeconds) {
     gameTime_ += realSeconds * timeScale_;
 
     carryOutSceneRequests();
+    Widgets::handleInput();
     runStartHooks();
     runFixedSteps();
     runFrameHooks();

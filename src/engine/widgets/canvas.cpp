@@ -1,6 +1,8 @@
 #include "engine/widgets/canvas.h"
 
 #include "engine/drawing/camera.h"
+#include "engine/drawing/drawing.h"
+#include "engine/widgets/widgets.h"
 
 namespace engine {
 
@@ -8,7 +10,10 @@ namespace {
 std::vector<Ref<Canvas>> working;   // the one shown last is the last
 }
 
-void Canvas::onActivate() { working.push_back(this); }
+void Canvas::onActivate() {
+    Drawing::setInterface(Widgets::draw);
+    working.push_back(this);
+}
 void Canvas::onDeactivate() { std::erase(working, Ref<Canvas>(this)); }
 
 std::vector<Ref<Canvas>> Canvas::backToFront() {
