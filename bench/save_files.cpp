@@ -84,6 +84,7 @@ void ReadFiveSlots(benchmark::State& state) {
     for (int slot = 0; slot < 5; ++slot) slots.push_back(folder / ("Save" + std::to_string(slot)));
     const auto touch = [&] { for (const auto& slot : slots) replaceWhole(slot, file); };
     touch();
+    readSlots(slots, "KVTE");
     for (auto _ : state) {
         if (state.range(0)) {
             state.PauseTiming();
@@ -99,6 +100,6 @@ void ReadFiveSlots(benchmark::State& state) {
 
 BENCHMARK(WriteText)->Unit(benchmark::kMillisecond);
 BENCHMARK(ReadText)->Unit(benchmark::kMillisecond);
-BENCHMARK(Cipher)->Unit(benchmark::kMillisecond)->UseRealTime();
-BENCHMARK(PlainCipher)->Unit(benchmark::kMillisecond)->UseRealTime();
-BENCHMARK(ReadFiveSlots)->ArgName("changed")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(Cipher)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
+BENCHMARK(PlainCipher)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
+BENCHMARK(ReadFiveSlots)->ArgName("changed")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();

@@ -360,12 +360,12 @@ std::string recordToJson(const ClassInfo& info, const void* record) {
     return text;
 }
 
-void recordFromJson(std::string text, const ClassInfo& info, void* record) {
+void recordFromJson(const std::string& text, const ClassInfo& info, void* record) {
     if (text.size() > largest_text) throw JsonError("too large: " + std::to_string(text.size()) + " bytes");
     Filler filler(planOf(info), record);
     rapidjson::Reader reader;
-    rapidjson::InsituStringStream stream(text.data());
-    constexpr unsigned flags = rapidjson::kParseIterativeFlag | rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
+    rapidjson::StringStream stream(text.c_str());
+    constexpr unsigned flags = rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag;
     const rapidjson::ParseResult result = reader.Parse<flags>(stream, filler);
     if (result) return;
     const std::string why = filler.refusal() ? filler.refusal() : rapidjson::GetParseError_En(result.Code());
