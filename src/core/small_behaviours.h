@@ -27,3 +27,13 @@ public:
 
     void Open();
 };
+
+// Finds out whether this device lets the game write its files.
+struct SaveTestOB {};
+
+class SaveMemoryTester : public Behaviour {
+public:
+    SaveTestOB OB;
+
+    void SaveObject();
+};
