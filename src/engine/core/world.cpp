@@ -5,6 +5,7 @@
 #include "engine/core/time.h"
 #include "engine/data/scene_builder.h"
 #include "engine/data/template_library.h"
+#include "engine/drawing/drawing.h"
 #include "engine/reflection/class_info.h"
 #include "engine/widgets/widgets.h"
 
@@ -95,11 +96,11 @@ void World::frame(double realSeconds) {
     runFrameHooks();
     routines_.resumeDue();
     Animator::advanceAll();
+    Drawing::followCameras();
+    Drawing::advance();
     routines_.resumeEndOfFrame();
     destroyMarked();
 }
-
-void World::draw() {}
 
 void World::hasStartedWorking(Component& component) {
     auto* behaviour = dynamic_cast<Behaviour*>(&component);

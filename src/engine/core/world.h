@@ -54,7 +54,6 @@ public:
 
     // One frame, in the order on which the whole game relies.
     void frame(double realSeconds);
-    void draw();
 
     // scenes
     Scene& scene() { return *scenes_.front(); }        // where new objects without a parent go

@@ -1,0 +1,97 @@
+#include "engine/program/program.h"
+
+#include "engine/animation/motion.h"
+#include "engine/core/log.h"
+#include "engine/core/world.h"
+#include "engine/data/template_library.h"
+#include "engine/drawing/drawing.h"
+#include "engine/numbers/random.h"
+#include "engine/platform/device.h"
+#include "engine/platform/files.h"
+#include "engine/platform/window.h"
+#include "engine/program/script.h"
+#include "engine/widgets/widgets.h"
+
+#include <chrono>
+#include <optional>
+#include <stdexcept>
+#include <string>
+
+namespace engine {
+namespace {
+
+constexpr const char* title = "물값";
+constexpr const char* first_scene = "Boot";
+constexpr double longest_frame = 0.1;   // seconds: after a hiccup the game goes on where it was instead of leaping
+
+struct Options {
+    std::string script, pictures = "pictures";
+};
+
+Options takeOptions(int count, char** arguments) {
+    Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string name = arguments[i];
+        if (i + 1 == count) throw std::runtime_error(name + " needs a value behind it");
+        const std::string value = arguments[++i];
+        if (name == "--script") options.script = value;
+        else if (name == "--pictures") options.pictures = value;
+        else if (name == "--home") setDataFolder(value);
+        else if (name == "--device") Device::setIdentifier(value);
+        else if (name == "--language") Device::setLanguage(value);
+        else if (name == "--seed") Random::seed(std::stoul(value));
+        else throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --device and --language, not " + name);
+    }
+    return options;
+}
+
+// A player who starts a game with broken data learns what is wrong instead of seeing it go wrong.
+void demandSoundData() {
+    TemplateLibrary::scene();
+    if (!TemplateLibrary::problems().empty()) throw std::runtime_error(TemplateLibrary::problems().front());
+    if (!Motion::problems().empty()) throw std::runtime_error(Motion::problems().front());
+    if (!Scenes::exists(first_scene)) throw std::runtime_error("the scene " + std::string(first_scene) + " is missing");
+}
+
+void playInWindow(World& world) {
+    Window::open(title);
+    using Clock = std::chrono::steady_clock;
+    auto last = Clock::now();
+    while (!world.quitRequested && Window::handleEvents()) {
+        const auto now = Clock::now();
+        const double passed = std::chrono::duration<double>(now - last).count();
+        last = now;
+        world.frame(std::min(passed, longest_frame));
+        Drawing::draw();
+    }
+    Window::close();
+}
+
+bool playScript(World& world, const Options& options) {
+    Script script(options.script, options.pictures);
+    while (!world.quitRequested && !script.ended()) {
+        script.beforeFrame();
+        world.frame(Script::frame_seconds);
+    }
+    return !script.failed();
+}
+
+}  // namespace
+
+int runGame(int count, char** arguments) {
+    try {
+        const Options options = takeOptions(count, arguments);
+        World world;
+        Drawing::setInterface(Widgets::draw);
+        demandSoundData();
+        Scenes::load(first_scene);
+        if (options.script.empty()) playInWindow(world);
+        else if (!playScript(world, options)) return 1;
+        return 0;
+    } catch (const std::exception& error) {
+        logError(error.what());
+        return 1;
+    }
+}
+
+}  // namespace engine
