@@ -1,5 +1,6 @@
 #include "tests/support/test_world.h"
 
+#include "core/save_desk.h"
 #include "engine/data/scene_builder.h"
 
 #include <cmath>
@@ -24,7 +25,10 @@ std::string withoutIndent(std::string_view text) {
 
 }  // namespace
 
-TestWorld::TestWorld(std::string_view scene) : firstLine_(logLines().size()) { add(scene); }
+TestWorld::TestWorld(std::string_view scene) : firstLine_(logLines().size()) {
+    SaveDesk::frames_wait = true;
+    add(scene);
+}
 
 TestWorld::~TestWorld() {
     for (std::size_t i = firstLine_; i < logLines().size(); ++i) {
