@@ -35,19 +35,19 @@ const Image& softImage() {
     return image;
 }
 
-// A box with round corners, or only its edge, as small as it can be: its middle gets stretched.
-const Image& roundedImage(float radius, float width) {
-    static std::map<std::pair<int, int>, Image> images;
-    const auto [at, isNew] = images.try_emplace({std::lround(radius * 4), std::lround(width * 4)});
+// A box with round corners, or only its edge, as small as it can be: its middle gets stretched. Or a true disc, not for stretching.
+const Image& roundedImage(float radius, float width, bool disc = false) {
+    static std::map<std::tuple<int, int, bool>, Image> images;
+    const auto [at, isNew] = images.try_emplace({std::lround(radius * 4), std::lround(width * 4), disc});
     if (!isNew) return at->second;
-    const float r = std::max(0.5f, static_cast<float>(at->first.first) / 4), w = static_cast<float>(at->first.second) / 4;
+    const float r = std::max(0.5f, static_cast<float>(std::get<0>(at->first)) / 4), w = static_cast<float>(std::get<1>(at->first)) / 4;
     const int half = static_cast<int>(std::ceil(std::max(r, w))) + 1;
     Image image(2 * half, 2 * half);
     for (int y = 0; y < image.height; ++y)
         for (int x = 0; x < image.width; ++x) {
             // distance to the edge, outside above 0
             const Vec2 p{std::abs(static_cast<float>(x - half) + 0.5f), std::abs(static_cast<float>(y - half) + 0.5f)};
-            const float inner = static_cast<float>(half) - r;
+            const float inner = disc ? 0 : static_cast<float>(half) - r;
             const Vec2 q{p.x - inner, p.y - inner};
             const float outside = Vec2{std::max(q.x, 0.f), std::max(q.y, 0.f)}.length() + std::min(std::max(q.x, q.y), 0.f) - r;
             float cover = std::clamp(0.5f - outside, 0.f, 1.f);
@@ -243,12 +243,12 @@ void Painter::frame(Rect box, Color color, float width, float cornerRadius) { ro
 void Painter::disc(Vec2 centre, float radius, Color color) { rounded(Rect::around(centre, {2 * radius, 2 * radius}), color, radius, 0); }
 
 void Painter::ring(Vec2 centre, float radius, float width, Color color, float amount) {
-    const Rect box = Rect::around(centre, {2 * radius, 2 * radius});
-    if (amount >= 1) return rounded(box, color, radius, width);
-    if (amount <= 0) return;
-    const Image& image = roundedImage(radius * pixelsPerUnit(), width * pixelsPerUnit());
+    if (amount >= 1) return rounded(Rect::around(centre, {2 * radius, 2 * radius}), color, radius, width);
+    const float scale = pixelsPerUnit();
+    if (amount <= 0 || scale <= 0) return;
+    const Image& image = roundedImage(radius * scale, width * scale, true);
     const auto side = static_cast<float>(image.width);
-    radialPart(image, box, Rect{0, 0, side, side}.grown(-1), amount, {color});
+    radialPart(image, Rect::around(centre, {side / scale, side / scale}), {0, 0, side, side}, amount, {color});
 }
 
 void Painter::line(Vec2 from, Vec2 to, float width, Color color) {

@@ -78,7 +78,7 @@ void Dropdown::paint(Painter& painter, Color tint) const {
 void Dropdown::paintList(Painter& painter) const {
     const Rect list = listBox();
     const float row = rowHeight();
-    painter.rect(list, skin::ink.withAlpha(0.96f), 10);
+    painter.rect(list, skin::ink, 10);
     for (std::size_t i = 0; i < options.size(); ++i) {
         const Rect line{list.left, list.top() - row * static_cast<float>(i + 1), list.width, row};
         const bool isChosen = static_cast<int>(i) == value();
