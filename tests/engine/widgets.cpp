@@ -1,6 +1,7 @@
 #include "engine/widgets/widgets.h"
 
 #include "engine/core/time.h"
+#include "engine/drawing/camera.h"
 #include "tests/engine/notebook_classes.h"
 #include "tests/support/test_world.h"
 
@@ -100,6 +101,29 @@ TEST(Layout, PlacesWhatWasJustAdded) {
     EXPECT_EQ(last->position(), Vec3(0, 360 - 6 - 20));
 }
 
+TEST(Layout, MakesRoomForWhatGrows) {
+    Screen screen(R"(
+        - Screen
+            Canvas
+            - Window
+                Widget  size = [300, 400]
+                Layout
+                - Story
+                    Label  text = "물"
+                - Group
+                    Layout  arrange = Row
+                    - Price
+                        Label  text = "5"
+                    - Unit
+                        Widget  size = [20, 20]
+    )");
+    const float before = screen.widget("Group").position().y, beside = screen.widget("Unit").centre().x;
+    screen.get<Label>("Story")->text = "저수탑을 빼앗기면 마을 모두가 목마르게 된다. 서둘러라!";
+    EXPECT_LT(screen.widget("Group").position().y, before - 10);
+    screen.get<Label>("Price")->text = "5,000";
+    EXPECT_GT(screen.widget("Unit").centre().x, beside + 10);
+}
+
 TEST(Layout, ArrangesRowsAndGrids) {
     const struct { std::string fields; Vec2 first, last; } cases[] = {
         {"arrange = Row, spacing = [10, 0]", {-130, 80}, {-30, 80}},
@@ -115,6 +139,22 @@ TEST(Layout, ArrangesRowsAndGrids) {
         EXPECT_EQ(screen.widget("A").centre(), first) << fields;
         EXPECT_EQ(screen.widget("C").centre(), last) << fields;
     }
+}
+
+TEST(Canvas, HangsUprightOverATurnedUnit) {
+    Screen screen(R"(
+        - Eye
+            Camera
+        - Raider  at 0.1 0  scale -2
+            - Bar
+                Canvas  inWorld = true, size = [100, 40]
+                - Life
+                    Widget  at = Left, size = [20, 10]
+    )");
+    const Vec2 head = Camera::main()->worldToScreen({0.1f, 0});
+    const Vec2 life = screen.widget("Life").centre() - head;
+    EXPECT_NEAR(life.x, -40, 0.5f);
+    EXPECT_NEAR(life.y, 0, 0.01f);
 }
 
 namespace {

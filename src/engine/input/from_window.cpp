@@ -61,11 +61,12 @@ void Input::take(const SDL_Event& event) {
     }
 }
 
-void Input::expectText(bool expected, Vec2 place) {
-    expectsText_ = expected;
+void Input::openInputMethod(bool open, Vec2 place) {
     if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
-    if (!expected) return SDL_StopTextInput();
-    // The window of the input method opens beside the field.
+    if (!open) {
+        if (SDL_IsTextInputActive()) SDL_StopTextInput();
+        return;
+    }
     const Vec2 origin = windowToInterface({0, 0}), step = windowToInterface({1, 1}) - origin;
     const Vec2 pixel{(place.x - origin.x) / step.x, (place.y - origin.y) / step.y};
     const SDL_Rect beside{static_cast<int>(pixel.x), static_cast<int>(pixel.y), 1, 1};

@@ -32,6 +32,7 @@ std::vector<PointerState> pointers{{0, {}}};
 std::vector<PointerEvent> pointer_events;
 std::string typed_text, composed_text;
 std::vector<Key> typed_keys;
+bool expects_text = false;
 
 KeyState& state(Key key) { return keys[static_cast<std::size_t>(key)]; }
 
@@ -92,9 +93,9 @@ void apply(Arrived&& one) {
 
 }  // namespace
 
-bool Input::held(Key key) { return !expectsText_ && state(key).held; }
-bool Input::pressed(Key key) { return !expectsText_ && state(key).pressed; }
-bool Input::released(Key key) { return !expectsText_ && state(key).released; }
+bool Input::held(Key key) { return !expects_text && state(key).held; }
+bool Input::pressed(Key key) { return !expects_text && state(key).pressed; }
+bool Input::released(Key key) { return !expects_text && state(key).released; }
 Vec2 Input::pointer() { return state(0).position; }
 
 void Input::press(Key key) {
@@ -124,6 +125,12 @@ void Input::clear() {
     for (const PointerState& one : pointers)
         if (one.down) releasePointer(one.pointer);
     composed_text.clear();
+}
+
+void Input::expectText(bool expected, Vec2 place) {
+    expects_text = expected;
+    if (!expected) composed_text.clear();
+    openInputMethod(expected, place);
 }
 
 void Input::nextFrame() {

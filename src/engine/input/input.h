@@ -63,7 +63,7 @@ public:
     static const std::vector<Key>& typedKeys();          // with the repeats of a key that is held
 
 private:
-    static inline bool expectsText_ = false;
+    static void openInputMethod(bool open, Vec2 place);
 };
 
 }  // namespace engine

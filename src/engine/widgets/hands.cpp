@@ -59,6 +59,7 @@ Object* topmostBelow(Object& object, Vec2 point) {
 }  // namespace
 
 Object* Hands::topmostAt(Vec2 point) {
+    const StillScreen still;
     const std::vector<Ref<Canvas>> canvases = Canvas::backToFront();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
         if (!(*canvas)->isSeen()) continue;
@@ -148,7 +149,7 @@ void Hands::turnWheel(const PointerEvent& event) {
 }
 
 void Hands::handleText() {
-    if (!focus) return;
+    if (!focus) return Input::expectText(false);   // also when the field is gone together with its scene
     const Ref<InputField> field = focus;
     guarded(*field, "typing", [&] {
         for (Key key : Input::typedKeys())

@@ -4,6 +4,17 @@
 
 namespace engine {
 
+// While one lives nothing on the screen changes, as when it is drawn: every widget is worked out once at most.
+class StillScreen {
+public:
+    StillScreen() { Widget::pass_ = ++passes_; }
+    ~StillScreen() { Widget::pass_ = 0; }
+    StillScreen(const StillScreen&) = delete;
+
+private:
+    static inline unsigned passes_ = 0;
+};
+
 // Where the pointer's press went, and everybody who took it.
 struct Grab {
     int pointer = 0;

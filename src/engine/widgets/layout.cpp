@@ -30,14 +30,52 @@ struct Layout::Plan {
     Vec2 whole;
 };
 
-Vec2 Layout::wantedSize(float width) const { return plan({width, 0}).whole; }
+Vec2 Layout::wantedSize(float width) const {
+    const Rect room{0, 0, width, 0};
+    if (!holds(wanted_, room)) keep(wanted_, room, plan(room.size()));
+    return wanted_.whole;
+}
 
 void Layout::placeChildren() const {
     const Rect room = box();
+    if (holds(placed_, room)) return;
     const Plan made = plan(room.size());
+    keep(placed_, room, made);
     for (std::size_t i = 0; i < made.children.size(); ++i) {
-        const Vec2 size = made.sizes[i], corner = made.corners[i];
-        made.children[i]->place(size, {room.left + corner.x + size.x / 2, room.top() - corner.y - size.y / 2});
+        Widget& child = *made.children[i];
+        child.slotSize_ = made.sizes[i];
+        child.slotMiddle_ = {room.left + made.corners[i].x + made.sizes[i].x / 2, room.top() - made.corners[i].y - made.sizes[i].y / 2};
+        child.place(child.slotSize_, child.slotMiddle_);
+    }
+}
+
+bool Layout::holds(const Answer& answer, Rect room) const {
+    if (room != answer.room || answer.fields != fields()) return false;
+    std::size_t next = 0;
+    for (std::size_t i = 0; i < object().childCount(); ++i) {
+        const Object* child = object().child(i);
+        if (!child->isOn() || child->isDestroyed()) continue;
+        if (next == answer.children.size()) return false;
+        const Answer::Child& then = answer.children[next++];
+        const Widget* widget = then.widget.get();
+        if (!widget || &widget->object() != child || widget->size != then.size || widget->at != then.at) return false;
+        if (then.width >= 0 && widget->wantedSize(then.width) != then.wanted) return false;
+    }
+    return next == answer.children.size();
+}
+
+bool Layout::dependsOnContent(const Widget& child) const {
+    if (arrange == Arrange::Grid && cell.x > 0 && cell.y > 0) return false;
+    const bool fillsAcross = arrange == Arrange::Column && child.at == Anchor::Fill;
+    return child.size.y <= 0 || (child.size.x <= 0 && !fillsAcross);
+}
+
+void Layout::keep(Answer& answer, Rect room, const Plan& plan) const {
+    answer = {fields(), room, {}, plan.whole};
+    for (std::size_t i = 0; i < plan.children.size(); ++i) {
+        Widget& child = *plan.children[i];
+        const float width = dependsOnContent(child) ? plan.sizes[i].x : -1;
+        answer.children.push_back({&child, child.size, width < 0 ? Vec2{} : child.wantedSize(width), width, child.at});
     }
 }
 

@@ -103,13 +103,19 @@ float Widget::heightIn(float room, float width) const {
 }
 
 void Widget::layOut() {
+    if (pass_ != 0 && settledIn_ == pass_) return;
+    settledIn_ = pass_;
     if (const Canvas* canvas = exactly<Canvas>(object())) {
         box_ = Rect::around({}, canvas->area());
         return;
     }
     Object* parent = object().parent();
-    if (parent && object().isOn())
-        if (Layout* layout = exactly<Layout>(*parent); layout && layout->isOn()) return layout->placeChildren();
+    if (parent && object().isOn()) {
+        if (Layout* layout = exactly<Layout>(*parent); layout && layout->isOn()) {
+            layout->placeChildren();
+            return place(slotSize_, slotMiddle_);
+        }
+    }
 
     const Rect room = parent ? of(*parent).box() : Rect::around({}, interfaceSize());
     const float width = widthIn(room.width), height = heightIn(room.height, width);

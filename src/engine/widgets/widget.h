@@ -47,6 +47,8 @@ public:
 
 private:
     friend class Layout;
+    friend class StillScreen;
+    static inline unsigned pass_ = 0;
     void layOut();
     void place(Vec2 boxSize, Vec2 middle);
     float widthIn(float room) const;
@@ -56,6 +58,8 @@ private:
     Placement view() const;
 
     Rect box_;
+    Vec2 slotSize_, slotMiddle_;       // what its parent's layout gave it
+    unsigned settledIn_ = 0;           // the last pass in which it was worked out
     Vec2 placed_;                      // where the object was put; found elsewhere, somebody has moved it since
     Handle placedUnder_;
     bool placedOnce_ = false;

@@ -57,6 +57,7 @@ void Widgets::handleInput() {
 }
 
 void Widgets::draw(Painter& painter) {
+    const StillScreen still;
     for (Ref<Canvas> canvas : Canvas::backToFront()) {
         if (!canvas->isSeen()) continue;
         const Painter::Within seen(painter, canvas->view());
