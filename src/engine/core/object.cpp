@@ -1,6 +1,8 @@
 #include "engine/core/object.h"
 
+#include "engine/core/log.h"
 #include "engine/core/world.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/class_info.h"
 
 #include <algorithm>
@@ -40,7 +42,12 @@ Object::~Object() = default;
 
 std::string Object::path() const { return parent_ ? parent_->path() + "/" + name_ : name_; }
 
-void Object::setLayer(int layer) { layer_ = layer; ++moves_; }
+void Object::setLayer(int layer) {
+    if (layer < 0 || layer >= layer_count) return logError(path() + ": there is no layer " + std::to_string(layer));
+    layer_ = layer;
+    ++moves_;
+    if (active_) World::current().physics().layersHaveChanged();
+}
 
 // --- on and off
 

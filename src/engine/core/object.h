@@ -146,6 +146,7 @@ template <class T> Ref<T> Object::get() const {
         if (auto* found = dynamic_cast<T*>(component.get()); found && !component->isRemoved()) return found;
     return nullptr;
 }
+template <class T> Ref<T> Component::get() const { return object().get<T>(); }
 template <class T> std::vector<Ref<T>> Object::all() const {
     std::vector<Ref<T>> found;
     for (const auto& component : components_)

@@ -6,6 +6,7 @@
 #include "engine/data/scene_builder.h"
 #include "engine/data/template_library.h"
 #include "engine/drawing/drawing.h"
+#include "engine/physics/physics.h"
 #include "engine/reflection/class_info.h"
 #include "engine/widgets/widgets.h"
 
@@ -60,7 +61,8 @@ void HookList::tidy() {
 // --- the world
 
 World::World()
-    : kept_(std::make_unique<Scene>("kept", true)),
+    : physics_(std::make_unique<Physics>(LayerTable::read(contentFolder() + "/layers.txt"))),
+      kept_(std::make_unique<Scene>("kept", true)),
       perFrame_(&Component::framePlace_),
       perFixedStep_(&Component::fixedStepPlace_) {
     running = this;
@@ -140,9 +142,12 @@ void World::runFixedSteps() {
     while (fixedTime_ + Time::fixedStep <= gameTime_ + time_tolerance) {
         fixedTime_ += Time::fixedStep;
         gameDelta_ = Time::fixedStep;
+        inFixedHooks_ = true;
         perFixedStep_.forEach([](Component& c) {
             guarded(c, "fixed step", [&c] { static_cast<Behaviour&>(c).onFixedStep(); });
         });
+        inFixedHooks_ = false;
+        physics_->step();
     }
     gameDelta_ = frameDelta;
 }
@@ -164,6 +169,7 @@ void World::willBeRemoved(Component& component) { toRemove_.push_back(&component
 // Hooks that run here may ask for more destruction; it is carried out in the same pass.
 void World::destroyMarked() {
     while (!toDestroy_.empty() || !toRemove_.empty()) {
+        physics_->reportDestroyed();
         std::vector<Ref<Object>> objects;
         objects.swap(toDestroy_);
         for (Ref<Object> object : objects)
@@ -208,6 +214,9 @@ void World::carryOutSceneRequests() {
     requests.swap(requests_);
     for (const SceneRequest& request : requests) {
         if (request.replace) {
+            for (auto& scene : scenes_)
+                for (auto& root : scene->roots) root->destroyed_ = true;
+            physics_->reportDestroyed();   // kept objects hear who is no longer there
             for (auto& scene : scenes_) destroyScene(*scene);
             destroyMarked();
             scenes_.clear();

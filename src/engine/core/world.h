@@ -11,6 +11,8 @@
 
 namespace engine {
 
+class Physics;
+
 class Scene {
 public:
     Scene(std::string name, bool live) : name(std::move(name)), live(live) {}
@@ -70,6 +72,9 @@ public:
     void willBeDestroyed(Object&);
     void willBeRemoved(Component&);
 
+    Physics& physics() { return *physics_; }
+    bool isInFixedHooks() const { return inFixedHooks_; }
+
     bool quitRequested = false;
 
 private:
@@ -89,6 +94,7 @@ private:
         bool replace;
     };
 
+    std::unique_ptr<Physics> physics_;
     Routines routines_;
     std::unique_ptr<Scene> kept_;
     std::vector<std::unique_ptr<Scene>> scenes_;
@@ -103,7 +109,7 @@ private:
     double gameTime_ = 0, realTime_ = 0, fixedTime_ = 0;
     float gameDelta_ = 0, realDelta_ = 0, timeScale_ = 1;
     unsigned long frame_ = 1;
-    bool inFixedStep_ = false;
+    bool inFixedHooks_ = false;
 };
 
 // Every hook, event entry and clip event is a boundary: an error costs this one action and a log line with the object's name.
