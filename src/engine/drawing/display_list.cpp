@@ -15,9 +15,11 @@ using Wide = std::uint16_t __attribute__((vector_size(16)));
 using Bytes = std::uint8_t __attribute__((vector_size(8)));
 
 Wide widen(std::uint64_t pixels) {
-    Bytes bytes;
-    std::memcpy(&bytes, &pixels, 8);
-    return __builtin_convertvector(bytes, Wide);
+    // Written out, since the compiler makes six instructions of a plain conversion where this takes one.
+    using SixteenBytes = std::uint8_t __attribute__((vector_size(16)));
+    using TwoLongs = std::uint64_t __attribute__((vector_size(16)));
+    const auto bytes = reinterpret_cast<SixteenBytes>(TwoLongs{pixels, 0});
+    return reinterpret_cast<Wide>(__builtin_shuffle(bytes, SixteenBytes{}, SixteenBytes{0, 16, 1, 17, 2, 18, 3, 19, 4, 20, 5, 21, 6, 22, 7, 23}));
 }
 std::uint32_t narrow(Wide pixel) {
     const Bytes bytes = __builtin_convertvector(pixel, Bytes);
@@ -49,11 +51,14 @@ struct Walk {
 
     Walk(const Patch& shape, int canvasX, int canvasY) : pixels(shape.image->row(0)), stride(shape.image->stride()) {
         const double px = canvasX + 0.5, py = canvasY + 0.5;
-        const auto fixed = [](double v) { return static_cast<std::int64_t>(std::floor(v * 65536)); };
         x = fixed(shape.origin.x + px * shape.u.x + py * shape.v.x - 0.5);
         y = fixed(shape.origin.y + px * shape.u.y + py * shape.v.y - 0.5);
         stepX = fixed(shape.u.x);
         stepY = fixed(shape.u.y);
+    }
+    static std::int64_t fixed(double v) {   // rounds down, quicker than the library does
+        constexpr std::int64_t lift = std::int64_t{1} << 40;
+        return static_cast<std::int64_t>(v * 65536 + lift) - lift;
     }
     void next() { x += stepX; y += stepY; }
 
@@ -73,24 +78,48 @@ struct Walk {
 
 struct Span { int from, to; };
 
-// Neighbours that share an edge never touch the same pixel and leave none between them.
-Span spanOf(const Patch& shape, int y) {
-    const float middle = static_cast<float>(y) + 0.5f;
-    float left = 1e9f, right = -1e9f;
-    for (int i = 0; i < shape.pointCount; ++i) {
-        Vec2 a = shape.points[static_cast<std::size_t>(i)], b = shape.points[static_cast<std::size_t>((i + 1) % shape.pointCount)];
-        if (a.y > b.y) std::swap(a, b);
-        if (!(a.y <= middle && middle < b.y)) continue;
-        const float x = a.x + (middle - a.y) * (b.x - a.x) / (b.y - a.y);
-        left = std::min(left, x);
-        right = std::max(right, x);
+// Which pixels of a row a patch covers. Neighbours that share an edge never touch the same pixel and leave none between them.
+class Sides {
+public:
+    explicit Sides(const Patch& patch) : clip_(patch.clip), count_(static_cast<std::size_t>(patch.pointCount)) {
+        for (std::size_t i = 0; i < count_; ++i) {
+            Vec2 a = patch.points[i], b = patch.points[(i + 1) % count_];
+            if (a.y > b.y) std::swap(a, b);
+            sides_[i] = {a, b.y, b.y > a.y ? (b.x - a.x) / (b.y - a.y) : 0};
+            top = std::min(top, a.y);
+            bottom = std::max(bottom, b.y);
+        }
     }
-    if (left > right) return {0, 0};
-    const auto pixelAt = [&](float x) {
-        return static_cast<int>(std::ceil(std::clamp(x, static_cast<float>(shape.clip.left), static_cast<float>(shape.clip.right)) - 0.5f));
+
+    Span at(int y) const {
+        const float middle = static_cast<float>(y) + 0.5f;
+        float left = 1e9f, right = -1e9f;
+        for (std::size_t i = 0; i < count_; ++i) {
+            const Side& side = sides_[i];
+            if (!(side.from.y <= middle && middle < side.toY)) continue;
+            const float x = side.from.x + (middle - side.from.y) * side.slope;
+            left = std::min(left, x);
+            right = std::max(right, x);
+        }
+        return {std::max(firstPixel(left), clip_.left), std::min(firstPixel(right), clip_.right)};
+    }
+
+    float top = 1e9f, bottom = -1e9f;
+
+private:
+    static int firstPixel(float x) {   // whose middle is not left of x
+        constexpr int lift = 1 << 20;
+        return lift - static_cast<int>(lift + 0.5 - static_cast<double>(std::clamp(x, -1e5f, 1e5f)));
+    }
+
+    struct Side {
+        Vec2 from;
+        float toY, slope;
     };
-    return {std::max(pixelAt(left), shape.clip.left), std::min(pixelAt(right), shape.clip.right)};
-}
+    std::array<Side, 4> sides_;
+    PixelBox clip_;
+    std::size_t count_;
+};
 
 void fillPlain(std::uint32_t* to, Span span, Wide color) {
     const std::uint32_t plain = narrow(color), alpha = plain >> 24;
@@ -113,7 +142,7 @@ void maskRow(std::vector<std::uint16_t>& left, const DisplayList& list, const Pa
     left.assign(static_cast<std::size_t>(span.to - span.from), 0);
     for (int m = shape.firstMask; m < shape.firstMask + shape.maskCount; ++m) {
         const Patch& mask = list.masks[static_cast<std::size_t>(m)];
-        const Span covered = spanOf(mask, y);
+        const Span covered = Sides(mask).at(y);
         const Span both{std::max(span.from, covered.from), std::min(span.to, covered.to)};
         if (both.from >= both.to) continue;
         Walk walk(mask, both.from, y);
@@ -140,13 +169,9 @@ void fillMasked(std::uint32_t* to, Span span, Walk walk, Wide tint, const std::v
 void drawRows(const DisplayList& list, Image& canvas, int top, int bottom) {
     std::vector<std::uint16_t> left;
     for (const Patch& shape : list.shapes) {
-        float highest = 1e9f, lowest = -1e9f;
-        for (int i = 0; i < shape.pointCount; ++i) {
-            highest = std::min(highest, shape.points[static_cast<std::size_t>(i)].y);
-            lowest = std::max(lowest, shape.points[static_cast<std::size_t>(i)].y);
-        }
-        const int from = std::max({top, shape.clip.top, static_cast<int>(std::max(highest, -1.f))});
-        const int to = std::min({bottom, shape.clip.bottom, static_cast<int>(std::min(lowest, 1e6f)) + 1});
+        const Sides sides(shape);
+        const int from = std::max({top, shape.clip.top, static_cast<int>(std::max(sides.top, -1.f))});
+        const int to = std::min({bottom, shape.clip.bottom, static_cast<int>(std::min(sides.bottom, 1e6f)) + 1});
         if (from >= to) continue;
 
         const auto& t = shape.tint;
@@ -154,7 +179,7 @@ void drawRows(const DisplayList& list, Image& canvas, int top, int bottom) {
         const bool plain = shape.image->width == 1 && shape.image->height == 1 && shape.maskCount == 0;
         const bool tinted = t != std::array<std::uint16_t, 4>{256, 256, 256, 256};
         for (int y = from; y < to; ++y) {
-            const Span span = spanOf(shape, y);
+            const Span span = sides.at(y);
             if (span.from >= span.to) continue;
             std::uint32_t* row = canvas.row(y);
             if (plain) fillPlain(row, span, widen(*shape.image->row(0)) * tint >> 8);

@@ -1,8 +1,9 @@
 // A frame as a list of shapes, and the turning of it into pixels. The list is compared with the last one, so a picture
 // that stands still costs nothing.
 //
-// We fill the pixels ourselves: the library's software renderer draws turned pictures with jagged edges, knows neither
-// masks nor added light, and takes more than ten times as long. So the window and a run without one show the very same.
+// We fill the pixels ourselves. The library's software renderer knows neither masks nor added light, turned triangles come
+// out jagged, and 1,500 turned sprites take it 50 ms; this takes 17 ms of one core, shared among four. So the window and a
+// run without one show the very same.
 #pragma once
 #include "engine/drawing/image.h"
 

@@ -91,19 +91,20 @@ void Stage::paint(DisplayList& list, Vec2 pixels) {
     const float scale = pixels.y / view.height;
     Painter painter(list, Placement{scale, 0, 0, -scale, -view.left * scale, view.top() * scale, 0}, pixels);
     for (const Key& key : sorted_) {
-        Painter::State& state = painter.state();
-        state.firstMask = state.maskCount = 0;
-        state.insideMasks = false;
+        const std::size_t firstMask = list.masks.size();
         if (key.drawn->masking != Masking::None) {
-            const std::size_t first = list.masks.size(), shapes = list.shapes.size();
+            // Masks are drawn like any picture, but into the list of masks.
+            painter.state().maskCount = 0;
+            painter.state().insideMasks = false;
+            const auto shapes = static_cast<std::ptrdiff_t>(list.shapes.size());
             for (const SpriteMask* mask : masks)
                 if (mask->cuts(*key.drawn)) mask->paint(painter);
-            list.masks.insert(list.masks.end(), list.shapes.begin() + static_cast<std::ptrdiff_t>(shapes), list.shapes.end());
-            list.shapes.resize(shapes);
-            state.firstMask = static_cast<int>(first);
-            state.maskCount = static_cast<int>(list.masks.size() - first);
-            state.insideMasks = key.drawn->masking == Masking::Inside;
+            list.masks.insert(list.masks.end(), list.shapes.begin() + shapes, list.shapes.end());
+            list.shapes.resize(static_cast<std::size_t>(shapes));
         }
+        painter.state().firstMask = static_cast<int>(firstMask);
+        painter.state().maskCount = static_cast<int>(list.masks.size() - firstMask);
+        painter.state().insideMasks = key.drawn->masking == Masking::Inside;
         guarded(*key.drawn, "drawing", [&] { key.drawn->paint(painter); });
     }
 }
