@@ -1,5 +1,7 @@
 #include "engine/drawing/pictures.h"
 
+#include "engine/data/scene_builder.h"
+
 #include <SDL_image.h>
 #include <fstream>
 #include <regex>
@@ -32,6 +34,8 @@ namespace {
 
 std::map<std::string, SpriteAsset, std::less<>>& pictures() {
     static std::map<std::string, SpriteAsset, std::less<>> all;
+    static bool listed = false;
+    if (!std::exchange(listed, true)) listPictures(fs::path(contentFolder()) / "art");
     return all;
 }
 

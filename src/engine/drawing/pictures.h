@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// Lists every .svg and .png below the folder; a second file of the same name is refused with a log line.
+// Adds every .svg and .png below a folder to those of data/art; a second file of the same name is refused with a log line.
 void listPictures(const std::filesystem::path& folder);
 
 struct PictureShape {
