@@ -1,0 +1,60 @@
+#include "tests/engine/drawing/seen.h"
+
+namespace {
+
+TEST(Particles, FlyOnAfterTheirEmissionEnds) {
+    PictureWorld world(R"(
+        - Fire
+            Particles  rate = 50, lifetime = 1, lifetimeVariation = 0, burst = 3
+    )");
+    const Ref<Particles> fire = world.get<Particles>("Fire");
+    EXPECT_EQ(fire->count(), 3);
+    world.run(0.4);
+    EXPECT_NEAR(fire->count(), 23, 1);
+    fire->stop();
+    world.run(0.4);
+    EXPECT_NEAR(fire->count(), 23, 1);
+    world.run(0.8);
+    EXPECT_EQ(fire->count(), 0);
+
+    fire->emit(10);
+    fire->clear();
+    EXPECT_EQ(fire->count(), 0);
+}
+
+TEST(Particles, ReportWhatTheyFallOn) {
+    PictureWorld world(R"(
+        - Ground  at 0 -0.5  layer 9
+            Collider  size = [4, 0.2]
+        - Shard
+            Particles  emitting = false, speed = 0, gravity = 9.8, lifetime = 5, collides = true
+            PictureWitness
+    )");
+    world.get<Particles>("Shard")->emit(1);
+    world.run(0.1);
+    EXPECT_EQ(world.get<PictureWitness>("Shard")->Hits, 0);
+    world.run(0.5);
+    EXPECT_EQ(world.get<PictureWitness>("Shard")->Hits, 1);
+    EXPECT_EQ(world.get<Particles>("Shard")->count(), 0);
+}
+
+TEST(Trails, NeverReachBackToWhereTheirObjectWasBefore) {
+    PictureWorld world(R"(
+        - Bullet
+            Trail  seconds = 1
+    )");
+    const Ref<Object> bullet = world.object("Bullet");
+    const Ref<Trail> trail = bullet->get<Trail>();
+    for (int i = 0; i < 10; ++i) {
+        bullet->setPosition(Vec2{0.05f * static_cast<float>(i), 0});
+        world.frame();
+    }
+    EXPECT_GT(trail->length(), 5u);
+    bullet->setOn(false);
+    bullet->setPosition(Vec2{0.5f, 0.5f});
+    bullet->setOn(true);
+    world.frame();
+    EXPECT_LT(trail->bounds().height, 0.1f);
+}
+
+}  // namespace

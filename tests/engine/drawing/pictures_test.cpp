@@ -1,0 +1,134 @@
+#include "tests/engine/drawing/seen.h"
+
+namespace {
+
+// Two squares on one spot: which one is in front?
+TEST(Sprites, StandInOrder) {
+    struct Case { const char *red, *green, *front, *why; };
+    const Case cases[] = {
+        {"", "", "green", "the later one in the hierarchy"},
+        {"order = 1", "order = 0", "red", "the higher order"},
+        {"sortingLayer = Default", "sortingLayer = Ground, order = 50", "red", "the layer comes before the order"},
+        {"sortingLayer = FX, order = -5", "order = 9", "red", "effects are in front of everything"},
+    };
+    for (const Case& c : cases) {
+        PictureWorld world("- Red\n    SpriteRenderer  sprite = square, color = #ff0000" + std::string(*c.red ? ", " : "") + c.red +
+                           "\n- Green\n    SpriteRenderer  sprite = square, color = #00ff00" + (*c.green ? ", " : "") + c.green);
+        EXPECT_EQ(Seen().at({0, 0}), c.front) << c.why;
+    }
+}
+
+TEST(Sprites, AtTheSameOrderTheNearerOneIsInFront) {
+    PictureWorld world(R"(
+        - Near  at 0 0 -1
+            SpriteRenderer  sprite = square, color = #ff0000
+        - Far  at 0 0 1
+            SpriteRenderer  sprite = square, color = #00ff00
+    )");
+    EXPECT_EQ(Seen().at({0, 0}), "red");
+    world.object("Near")->setPosition(Vec3{0, 0, 2});
+    EXPECT_EQ(Seen().at({0, 0}), "green");
+}
+
+TEST(Sprites, TurnMirrorAndHangFromTheirPivot) {
+    PictureWorld world(R"(
+        - Arm
+            SpriteRenderer  sprite = arm
+    )");
+    const Ref<Object> arm = world.object("Arm");
+    const Vec2 hand{0, -0.045f};
+    EXPECT_EQ(Seen().at(hand), "7d5a3c");
+    arm->setRotation(90);   // counter-clockwise: what hung now points to the right
+    EXPECT_EQ(Seen().at(hand), "nothing");
+    EXPECT_EQ(Seen().at({0.045f, 0}), "7d5a3c");
+    arm->setLocalScale({-1, 1, 1});
+    EXPECT_EQ(Seen().at({0.045f, 0}), "7d5a3c") << "mirrored before it is turned";
+    arm->get<SpriteRenderer>()->flipY = true;
+    EXPECT_EQ(Seen().at({-0.045f, 0}), "7d5a3c");
+}
+
+// Floors are built of tiles: whatever the camera's place and size, nothing may shine through where they join.
+TEST(Sprites, TilesJoinWithoutSeams) {
+    PictureWorld world(R"(
+        - Floor
+            SpriteRenderer  sprite = square, tiles = [5, 3]
+    )");
+    const Ref<Camera> eye = world.get<Camera>("Eye");
+    for (int i = 0; i < 12; ++i) {
+        eye->size = 0.5f + 0.037f * static_cast<float>(i);
+        eye->object().setPosition(Vec2{0.0013f * static_cast<float>(i), 0.0007f});
+        world.object("Floor")->setRotation(static_cast<float>(i) * 8);
+        const Seen seen;
+        const float turn = static_cast<float>(i) * 8 * static_cast<float>(M_PI) / 180;
+        for (float along = -0.45f; along < 0.45f; along += 0.003f) {
+            const Vec2 place{along * std::cos(turn), along * std::sin(turn)};
+            ASSERT_EQ(seen.at(place), "white") << "size " << eye->size << ", " << along << " along the floor";
+        }
+    }
+}
+
+TEST(Sprites, GradientsRunOverTheWholeShape) {
+    PictureWorld world(R"(
+        - Sky
+            SpriteRenderer  sprite = dusk
+    )");
+    const Seen seen;
+    EXPECT_LT(seen.at({0, 0.08f}), "404040");
+    EXPECT_GT(seen.at({0, -0.08f}), "c0c0c0");
+}
+
+// A hat hides the hair under it, and no other head's.
+TEST(Masks, CutOnlyTheOrdersTheyAreFor) {
+    struct Case { const char *masking, *seen; int order; };
+    const Case cases[] = {
+        {"None", "white", 10}, {"Outside", "nothing", 10}, {"Inside", "white", 10},
+        {"Outside", "white", 11}, {"Inside", "nothing", 11}, {"Outside", "white", 9},
+    };
+    for (const Case& c : cases) {
+        PictureWorld world("- Hat\n    SpriteMask  sprite = square, backOrder = 10, frontOrder = 11\n- Hair\n    SpriteRenderer  sprite = square, masking = " +
+                           std::string(c.masking) + ", order = " + std::to_string(c.order));
+        EXPECT_EQ(Seen().at({0, 0}), c.seen) << c.masking << " at " << c.order;
+    }
+}
+
+TEST(Sprites, TellWhenTheyComeIntoView) {
+    PictureWorld world(R"(
+        - Raider  at 3 0
+            SpriteRenderer  sprite = square
+            PictureWitness
+    )");
+    const Ref<PictureWitness> witness = world.get<PictureWitness>("Raider");
+    world.frame();
+    EXPECT_EQ(witness->Seen, 0);
+    world.object("Eye")->setPosition(Vec2{2.5f, 0});
+    world.run(0.1);
+    EXPECT_EQ(witness->Seen, 1);
+    EXPECT_TRUE(world.get<SpriteRenderer>("Raider")->isVisible());
+    world.get<SpriteRenderer>("Raider")->sprite = {};
+    world.run(0.1);
+    EXPECT_EQ(witness->Lost, 1);
+}
+
+TEST(Pictures, AnUnknownNameIsNoPicture) {
+    PictureWorld world("");
+    EXPECT_FALSE(Sprite::named("no such picture"));
+    EXPECT_EQ(Sprite::named("arm").name(), "arm");
+}
+
+TEST(Pictures, AreSavedWithoutAWindow) {
+    PictureWorld world(R"(
+        - Night
+            Darkness
+            Light  radius = 0.3
+        - Sign
+            WorldText  text = "물 <color=red>12</color>"
+    )");
+    const auto file = std::filesystem::temp_directory_path() / "picture_test.png";
+    std::filesystem::remove(file);
+    EXPECT_TRUE(Drawing::savePicture(file));
+    EXPECT_GT(std::filesystem::file_size(file), 5000u);
+    EXPECT_FALSE(Drawing::savePicture("/no/such/folder/picture.png"));
+    std::filesystem::remove(file);
+}
+
+}  // namespace
