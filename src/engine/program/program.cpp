@@ -10,6 +10,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/window.h"
 #include "engine/program/script.h"
+#include "engine/sound/loudspeaker.h"
 #include "engine/widgets/widgets.h"
 
 #include <chrono>
@@ -55,6 +56,7 @@ void demandSoundData() {
 
 void playInWindow(World& world) {
     Window::open(title);
+    Loudspeaker::open();
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
     while (!world.quitRequested && Window::handleEvents()) {
@@ -63,7 +65,9 @@ void playInWindow(World& world) {
         last = now;
         world.frame(std::min(passed, longest_frame));
         Drawing::draw();
+        Loudspeaker::follow();
     }
+    Loudspeaker::close();
     Window::close();
 }
 

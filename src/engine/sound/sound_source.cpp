@@ -1,0 +1,62 @@
+#include "engine/sound/sound_source.h"
+
+#include "engine/core/time.h"
+#include "engine/sound/loudspeaker.h"
+
+#include <algorithm>
+
+namespace engine {
+
+SoundSource::SoundSource(const SoundSource& original)
+    : Component(original), clip(original.clip), loop(original.loop), playsOnActivation(original.playsOnActivation),
+      startVolume(original.startVolume), volume_(original.volume_) {}
+
+SoundSource::~SoundSource() { Loudspeaker::stop(*this); }
+
+void SoundSource::onActivate() {
+    if (playsOnActivation) play();
+}
+
+void SoundSource::onDeactivate() { stop(); }
+
+void SoundSource::play() { start(clip, loop); }
+void SoundSource::playOnce(Sound sound) { start(sound, false); }
+
+void SoundSource::start(Sound sound, bool looped) {
+    stop();
+    if (!sound || !isWorking()) return;
+    playing_ = sound;
+    looped_ = looped;
+    startedAt_ = Time::real();
+    Loudspeaker::start(*this, sound, looped);
+}
+
+void SoundSource::stop() {
+    Loudspeaker::stop(*this);
+    playing_ = {};
+    paused_ = false;
+}
+
+void SoundSource::pause() {
+    if (paused_ || !isPlaying()) return;
+    paused_ = true;
+    pausedAt_ = Time::real();
+    Loudspeaker::pause(*this, true);
+}
+
+void SoundSource::resume() {
+    if (!paused_) return;
+    paused_ = false;
+    startedAt_ += Time::real() - pausedAt_;
+    Loudspeaker::pause(*this, false);
+}
+
+float SoundSource::playedSeconds() const {
+    return playing_ ? static_cast<float>((paused_ ? pausedAt_ : Time::real()) - startedAt_) : 0;
+}
+
+bool SoundSource::isPlaying() const { return playing_ && !paused_ && (looped_ || playedSeconds() < playing_.seconds()); }
+
+void SoundSource::setVolume(float volume) { volume_ = std::clamp(volume, 0.f, 1.f); }
+
+}  // namespace engine
