@@ -1,3 +1,7 @@
+#include "core/save_desk.h"
 #include "engine/program/program.h"
 
-int main(int count, char** arguments) { return engine::runGame(count, arguments); }
+int main(int count, char** arguments) {
+    SaveDesk::frames_wait = engine::hasScript(count, arguments);
+    return engine::runGame(count, arguments);
+}

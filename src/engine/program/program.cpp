@@ -13,10 +13,12 @@
 #include "engine/sound/loudspeaker.h"
 #include "engine/widgets/widgets.h"
 
+#include <algorithm>
 #include <chrono>
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 
 namespace engine {
 namespace {
@@ -81,6 +83,10 @@ bool playScript(World& world, const Options& options) {
 }
 
 }  // namespace
+
+bool hasScript(int count, char** arguments) {
+    return std::any_of(arguments, arguments + count, [](const char* argument) { return std::string_view(argument) == "--script"; });
+}
 
 int runGame(int count, char** arguments) {
     try {

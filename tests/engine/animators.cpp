@@ -1,0 +1,120 @@
+#include "engine/animation/animator.h"
+#include "tests/engine/sample_classes.h"
+#include "tests/support/test_world.h"
+
+namespace {
+
+constexpr std::string_view motions = R"(
+- TestRoll
+    Clip  length = 0.4, blend = 0
+    Events  0 = Shout, 0.4 = Say("rolled")
+    Arm  turn = {0 = 0, 0.4 = 90}, ease = linear
+- TestRun
+    Clip  length = 0.2, loop = true, speed = Pace, blend = 0
+    Events  0.1 = Say("step")
+- TestIdle
+    Clip  length = 1, loop = true, blend = 0
+- TestBody
+    Layer
+        TestRoll = "State 5"
+        TestRun  = "State 1, not Tired"
+        TestIdle = ""
+)";
+
+class Animators : public testing::Test {
+protected:
+    static void SetUpTestSuite() { Motion::addForTests(parseDocument("motions", motions)); }
+    std::vector<std::string> said() {
+        std::vector<std::string> lines;
+        for (const std::string& line : SampleBehaviour::diary)
+            if (line.find(" says ") != line.npos || line.ends_with("shouts")) lines.push_back(line);
+        SampleBehaviour::diary.clear();
+        return lines;
+    }
+    TestWorld world{R"(
+        - Ann
+            Animator  motion = TestBody
+            SampleBehaviour
+            - Arm  turn 10
+    )"};
+    Ref<Animator> ann = world.get<Animator>("Ann");
+    Ref<Object> arm = world.object("Arm");
+};
+using Lines = std::vector<std::string>;
+
+TEST_F(Animators, RulesPickTheClipAndItsEventsComeInTime) {
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestIdle");
+    ann->setInteger("State", 5);
+    said();
+    world.frame(0.1);
+    EXPECT_EQ(said(), Lines{"Ann shouts"});
+    world.run(0.3, 0.1);
+    EXPECT_EQ(said(), Lines{"Ann says rolled"});
+    EXPECT_NEAR(arm->localRotation().z, 100, 1e-3);   // on top of the pose it rests in
+    world.run(1, 0.1);
+    EXPECT_EQ(said(), Lines{});   // it stays at its end while its rule fits
+    ann->setInteger("State", 0);
+    world.frame(0.1);
+    EXPECT_NEAR(arm->localRotation().z, 10, 1e-3);
+}
+
+TEST_F(Animators, ARollThatEndsAndStartsAgainAtOnceRestarts) {
+    ann->setInteger("State", 5);
+    world.run(0.5, 0.1);
+    said();
+    ann->setInteger("State", 0);
+    ann->setInteger("State", 5);
+    world.frame(0.1);
+    EXPECT_EQ(said(), Lines{"Ann shouts"});
+}
+
+TEST_F(Animators, LoopsSendTheirEventsEveryRoundAtTheirOwnPace) {
+    ann->setNumber("Pace", 2);
+    ann->setInteger("State", 1);
+    world.frame(0.01);
+    said();
+    world.run(0.3, 0.01);
+    EXPECT_EQ(said().size(), 3u);
+    ann->setInteger("State", 1);   // writing the same value restarts nothing
+    const float share = ann->playing().share;
+    world.frame(0.01);
+    EXPECT_GT(ann->playing().share, share);
+}
+
+TEST_F(Animators, WhatCodePlaysStaysUntilAParameterChanges) {
+    world.frame();
+    ann->play("TestRoll", 0, 0.5f);
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestRoll");
+    EXPECT_NEAR(ann->playing().share, 0.75f, 1e-4);
+    ann->setFlag("Tired", true);
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestIdle");
+}
+
+TEST_F(Animators, SwitchingOffGoesBackToTheEntryStateAndKeepsParameters) {
+    ann->setInteger("State", 5);
+    world.run(0.2, 0.1);
+    ann->object().setOn(false);
+    EXPECT_NEAR(arm->localRotation().z, 10, 1e-3);
+    EXPECT_EQ(ann->integer("State"), 5);
+    ann->object().setOn(true);
+    ann->play("TestRun");
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestRun");
+}
+
+TEST_F(Animators, PausedGamesHoldTheirFiguresAndNotTheirInterfaces) {
+    ann->setInteger("State", 5);
+    Time::setScale(0);
+    said();
+    world.run(1, 0.1);
+    EXPECT_EQ(said(), Lines{});
+    EXPECT_EQ(ann->playing().share, 0);
+    ann->realTime = true;
+    world.run(1, 0.1);
+    EXPECT_EQ(ann->playing().share, 1);
+}
+
+}  // namespace
