@@ -7,6 +7,7 @@ class Conversation;
 struct ClockState {
     double CurrentTimer = 0;             // seconds left on the mission timer
     bool TimerRunning = false;
+    Routine CR_Timer;
     std::string Current_TimerCommand;    // what happens when it runs out
 
     bool CleanerIsInCooldown = false;    // records of dead units were cleaned up not long ago

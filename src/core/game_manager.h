@@ -293,6 +293,17 @@ public:
     void Test_Woot();
 
 private:
+    // game_flow.cpp
+    void StartFromInitialData();
+    bool ContinueCurrentSlot();   // false when nothing was saved there
+    void DismissFollowers();
+    void TravelTo(const std::string& scene, int gate);
+    Routine Quitting;
+
+    // clock.cpp
+    void LetTheDogTalk();
+    Routine KeepUp(bool GameManager::*flag, Wait wait);
+
     // save_files.cpp
     Routine FollowProfile(unsigned writing);
     Routine FollowSlot();

@@ -11,7 +11,6 @@ public:
     Ref<Animator> TipAnimator;
     Ref<Label> ProgressionText;
     int CurrentProgress = 0;       // percent
-    bool LoopRunning = false;
     int LoadingCount = 0;          // in this run
     Ref<Object> SpningGear;
     Routine CR_LoadingProgress;

@@ -64,4 +64,30 @@ public:
     void First_Meet_ConvIsDone();
     void CC_Zovade_Appeared();
     Routine WaitAndGotoFirstScene();
+
+private:
+    // what StartScene does, in its order
+    // scene_surroundings.cpp
+    void CollectEnvSounds();
+    void SetWeather();
+    void VarySurroundings();
+
+    // scene_units.cpp
+    void CollectUnits();
+    void ForgetLongDead();
+    void BringBack(Ref<Unit> unit);
+    void SetUp(Ref<Unit> unit);
+    void BringBackHyperUnits();
+
+    // scene_arrival.cpp
+    Ref<Object> ArrivalPoint();
+    void PlacePlayer();
+    void ShowControls();
+    void HandOverControl();
+    void WakePlayer(bool awake);   // his body meets the world, or sleeps
+
+    // scene_start.cpp, scene_camera.cpp
+    void SaveEntry();
+    void SetSceneBorder();
+    void InstallRadiantQuest();
 };

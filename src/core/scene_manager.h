@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/engine.h"
 
+inline constexpr const char* main_menu_scene = "Main-Background";
+
 class SceneManager : public Behaviour {
 public:
     static inline Ref<SceneManager> instance;

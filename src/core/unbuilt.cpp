@@ -11,12 +11,6 @@
 #include "core/translator.h"
 #include "engine/core/not_built.h"
 
-// start_up.cpp
-Routine GameManager::StartReal() { notBuilt("GameManager::StartReal"); co_return; }
-void GameManager::Initialize_EssentialUnits() { notBuilt("GameManager::Initialize_EssentialUnits"); }
-void GameManager::Cause_An_Error() { notBuilt("GameManager::Cause_An_Error"); }
-void GameManager::UpdateGame() { notBuilt("GameManager::UpdateGame"); }
-
 // save_game.cpp
 void GameManager::Save(bool Heavy) { notBuilt("GameManager::Save"); }
 Routine GameManager::WaitAndSave(bool Heavy, float Wait) { notBuilt("GameManager::WaitAndSave"); co_return; }
@@ -40,53 +34,6 @@ void GameManager::Load_Inv_Data(Ref<Unit> unit) { notBuilt("GameManager::Load_In
 void GameManager::CompensateTimePassed() { notBuilt("GameManager::CompensateTimePassed"); }
 void GameManager::OnLoadEXPUpdate() { notBuilt("GameManager::OnLoadEXPUpdate"); }
 
-// game_flow.cpp
-void GameManager::NewGame() { notBuilt("GameManager::NewGame"); }
-void GameManager::GoTo_CC() { notBuilt("GameManager::GoTo_CC"); }
-void GameManager::StartGame_CC() { notBuilt("GameManager::StartGame_CC"); }
-void GameManager::Goto_FirstSecene() { notBuilt("GameManager::Goto_FirstSecene"); }
-void GameManager::ContinueGame() { notBuilt("GameManager::ContinueGame"); }
-void GameManager::ContinueGame_Real() { notBuilt("GameManager::ContinueGame_Real"); }
-void GameManager::Retry() { notBuilt("GameManager::Retry"); }
-void GameManager::QuitGame() { notBuilt("GameManager::QuitGame"); }
-Routine GameManager::QuitGamef() { notBuilt("GameManager::QuitGamef"); co_return; }
-void GameManager::QuitGame_WithoutSaving() { notBuilt("GameManager::QuitGame_WithoutSaving"); }
-void GameManager::GoTo_MainMenu() { notBuilt("GameManager::GoTo_MainMenu"); }
-void GameManager::ResetCCCAMAnim() { notBuilt("GameManager::ResetCCCAMAnim"); }
-void GameManager::EndGame() { notBuilt("GameManager::EndGame"); }
-void GameManager::GoHome() { notBuilt("GameManager::GoHome"); }
-void GameManager::Continue_Main_Quest() { notBuilt("GameManager::Continue_Main_Quest"); }
-void GameManager::PauseGame() { notBuilt("GameManager::PauseGame"); }
-void GameManager::ResumeGame() { notBuilt("GameManager::ResumeGame"); }
-void GameManager::DisableSave() { notBuilt("GameManager::DisableSave"); }
-void GameManager::EnableSave() { notBuilt("GameManager::EnableSave"); }
-void GameManager::SetResolution(ResolutionType RT, bool UIOpening) { notBuilt("GameManager::SetResolution"); }
-void GameManager::Move_PlayerUnit(float x, float y) { notBuilt("GameManager::Move_PlayerUnit"); }
-void GameManager::TogglePlayerUnit(bool ON) { notBuilt("GameManager::TogglePlayerUnit"); }
-
-// debug_jumps.cpp
-void GameManager::GoTo_TestZone() { notBuilt("GameManager::GoTo_TestZone"); }
-void GameManager::GoTo_Scene01() { notBuilt("GameManager::GoTo_Scene01"); }
-void GameManager::GoTo_Desert() { notBuilt("GameManager::GoTo_Desert"); }
-void GameManager::GoTo_NewHome() { notBuilt("GameManager::GoTo_NewHome"); }
-void GameManager::FlushALLQuest() { notBuilt("GameManager::FlushALLQuest"); }
-void GameManager::ClearUpRevealedMapData() { notBuilt("GameManager::ClearUpRevealedMapData"); }
-
-// clock.cpp
-Routine GameManager::TimeRecorder() { notBuilt("GameManager::TimeRecorder"); co_return; }
-void GameManager::IncreaseInGameTime(float Amount) { notBuilt("GameManager::IncreaseInGameTime"); }
-void GameManager::SetInGameTime(float Goal) { notBuilt("GameManager::SetInGameTime"); }
-void GameManager::ResetInGameTime() { notBuilt("GameManager::ResetInGameTime"); }
-void GameManager::StartTimer(float Time) { notBuilt("GameManager::StartTimer"); }
-void GameManager::StopTimer() { notBuilt("GameManager::StopTimer"); }
-void GameManager::StartCleanerTimer() { notBuilt("GameManager::StartCleanerTimer"); }
-void GameManager::CleanUpData() { notBuilt("GameManager::CleanUpData"); }
-void GameManager::StartGlobalExp33Timer() { notBuilt("GameManager::StartGlobalExp33Timer"); }
-void GameManager::StartFlashTimer() { notBuilt("GameManager::StartFlashTimer"); }
-std::string GameManager::RecordCurrentTime() { return notBuilt("GameManager::RecordCurrentTime"); }
-bool GameManager::CheckTimePass(const std::string& TimeString, int TotalSecs) { return notBuilt("GameManager::CheckTimePass"); }
-void GameManager::ChangeDNCTime() { notBuilt("GameManager::ChangeDNCTime"); }
-
 // bonus_rewards.cpp
 void GameManager::Player_Want_ChestBonus() { notBuilt("GameManager::Player_Want_ChestBonus"); }
 void GameManager::Give_ChestBonus() { notBuilt("GameManager::Give_ChestBonus"); }
@@ -101,20 +48,7 @@ void GameManager::PBR_GiveReward() { notBuilt("GameManager::PBR_GiveReward"); }
 Routine GameManager::PBR_Rewardf() { notBuilt("GameManager::PBR_Rewardf"); co_return; }
 
 // store_requests.cpp
-void GameManager::Android_CheckUpdate() { notBuilt("GameManager::Android_CheckUpdate"); }
-Routine GameManager::Android_Updatef() { notBuilt("GameManager::Android_Updatef"); co_return; }
-void GameManager::RequestReview() { notBuilt("GameManager::RequestReview"); }
-void GameManager::StartReview() { notBuilt("GameManager::StartReview"); }
-Routine GameManager::StartReviewf() { notBuilt("GameManager::StartReviewf"); co_return; }
-void GameManager::ReviewRequest() { notBuilt("GameManager::ReviewRequest"); }
-Routine GameManager::ReviewRequestf() { notBuilt("GameManager::ReviewRequestf"); co_return; }
 void GameManager::DisplayDeviceID_For_Player() { notBuilt("GameManager::DisplayDeviceID_For_Player"); }
-
-void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int SpawnPointIndex) { notBuilt("SceneManager::GoToScene"); }
-
-// scene_start.cpp
-Routine SceneLoader::StartScene() { notBuilt("SceneLoader::StartScene"); co_return; }
-int SceneLoader::GiveMeCurrentSceneLevel() { return notBuilt("SceneLoader::GiveMeCurrentSceneLevel"); }
 
 // scene_memory.cpp
 void SceneLoader::Save_GameObject_OnOff() { notBuilt("SceneLoader::Save_GameObject_OnOff"); }
@@ -129,6 +63,10 @@ void SceneLoader::SetCamBorder(Ref<Collider> ThisColl) { notBuilt("SceneLoader::
 void SceneLoader::EnableCamborder() { notBuilt("SceneLoader::EnableCamborder"); }
 void SceneLoader::DisableCamborder() { notBuilt("SceneLoader::DisableCamborder"); }
 void SceneLoader::SetEnvSoundVolume(float NewVolume) { notBuilt("SceneLoader::SetEnvSoundVolume"); }
+void SceneLoader::CollectEnvSounds() { notBuilt("SceneLoader::CollectEnvSounds"); }
+void SceneLoader::VarySurroundings() { notBuilt("SceneLoader::VarySurroundings"); }
+void SceneLoader::SetSceneBorder() { notBuilt("SceneLoader::SetSceneBorder"); }
+void SceneLoader::WakePlayer(bool awake) { notBuilt("SceneLoader::WakePlayer"); }
 
 // settlements.cpp
 void SceneLoader::UnlockThisSceneAsSettlement() { notBuilt("SceneLoader::UnlockThisSceneAsSettlement"); }
@@ -157,7 +95,6 @@ void SceneLoader::RemoveThisUnit_From_AllRadar(Ref<Unit> ThisUnit) { notBuilt("S
 void SceneLoader::OpenDoor() { notBuilt("SceneLoader::OpenDoor"); }
 void SceneLoader::CloseDoor() { notBuilt("SceneLoader::CloseDoor"); }
 void SceneLoader::PlayCinematic05() { notBuilt("SceneLoader::PlayCinematic05"); }
-void SceneLoader::Enable_ActorSet1() { notBuilt("SceneLoader::Enable_ActorSet1"); }
 void SceneLoader::StartTruckEXPCine() { notBuilt("SceneLoader::StartTruckEXPCine"); }
 void SceneLoader::DropDebri(float Pot_x, float Pot_y, float Pot_z) { notBuilt("SceneLoader::DropDebri"); }
 void SceneLoader::ResetScene() { notBuilt("SceneLoader::ResetScene"); }
@@ -166,24 +103,12 @@ void SceneLoader::ResetScene() { notBuilt("SceneLoader::ResetScene"); }
 void SceneLoader::StartTutorial() { notBuilt("SceneLoader::StartTutorial"); }
 Routine SceneLoader::Tutorial() { notBuilt("SceneLoader::Tutorial"); co_return; }
 void SceneLoader::First_Meet_ConvIsDone() { notBuilt("SceneLoader::First_Meet_ConvIsDone"); }
-void SceneLoader::CC_Zovade_Appeared() { notBuilt("SceneLoader::CC_Zovade_Appeared"); }
-Routine SceneLoader::WaitAndGotoFirstScene() { notBuilt("SceneLoader::WaitAndGotoFirstScene"); co_return; }
-
-void LoadingScreen::Activate() { notBuilt("LoadingScreen::Activate"); }
-void LoadingScreen::DeActivate() { notBuilt("LoadingScreen::DeActivate"); }
-Routine LoadingScreen::LoadingProgressLoop() { notBuilt("LoadingScreen::LoadingProgressLoop"); co_return; }
-void LoadingScreen::FadeOut() { notBuilt("LoadingScreen::FadeOut"); }
-void LoadingScreen::FadeIn() { notBuilt("LoadingScreen::FadeIn"); }
-void LoadingScreen::AE_DeActivation_Done() { notBuilt("LoadingScreen::AE_DeActivation_Done"); }
-void LoadingScreen::AE_Fade_OutDone() { notBuilt("LoadingScreen::AE_Fade_OutDone"); }
-
-Routine LoadingBar::Loop() { notBuilt("LoadingBar::Loop"); co_return; }
 
 std::string StringData::Give_Me_Translation() const { return notBuilt("StringData::Give_Me_Translation"); }
 
 std::string Translator::TranslateThis(const std::string& TargetString) const { return notBuilt("Translator::TranslateThis"); }
 std::string Translator::TranslateThis_Data(Ref<StringData> Data) const { return notBuilt("Translator::TranslateThis_Data"); }
-void Translator::Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse) { notBuilt("Translator::Translate_With_ThisFile"); }
+void Translator::Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse) { notBuilt("Translator::Translate_With_ThisFile"); Translation_Done = true; }
 Routine Translator::TryLocalize() { notBuilt("Translator::TryLocalize"); co_return; }
 std::string Translator::GiveMeRandomTip() const { return notBuilt("Translator::GiveMeRandomTip"); }
 

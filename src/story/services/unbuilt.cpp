@@ -2,11 +2,6 @@
 #include "core/game_manager.h"
 #include "engine/core/not_built.h"
 
-// mission_timer.cpp
-Routine GameManager::Timerf() { notBuilt("GameManager::Timerf"); co_return; }
-void GameManager::SetTimerCommand(const std::string& Co) { notBuilt("GameManager::SetTimerCommand"); }
-void GameManager::Execute_Timer_Command() { notBuilt("GameManager::Execute_Timer_Command"); }
-
 // escort.cpp
 void GameManager::AttackVIP() { notBuilt("GameManager::AttackVIP"); }
 Routine GameManager::ATTACK_VIP_LOOP() { notBuilt("GameManager::ATTACK_VIP_LOOP"); co_return; }

@@ -1,0 +1,314 @@
+// From one situation of the game to the next: menu, new game, continue, retry, quit, and what pauses play.
+#include "buffs/perk.h"
+#include "combat/pooler_manager.h"
+#include "core/data_pack_displayer.h"
+#include "core/game_manager.h"
+#include "core/scene_loader.h"
+#include "core/scene_manager.h"
+#include "core/steps.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/animation/animator.h"
+#include "engine/core/log.h"
+#include "engine/core/time.h"
+#include "engine/drawing/drawing.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/widgets/controls.h"
+#include "items/item_database.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/dialogue/death_recap.h"
+#include "ui/scene/scene_behaviours.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/map/region_map.h"
+#include "world/quests/quest.h"
+#include "world/triggers/interactable.h"
+#include "world/triggers/trigger.h"
+
+namespace {
+
+constexpr std::size_t most_games = 5;
+constexpr int slots = 10;
+constexpr int revives_after_death = 2;
+constexpr double save_check_seconds = 0.25;
+constexpr float dilated_time_scale = 0.05f;
+
+}  // namespace
+
+// --- a new game
+
+void GameManager::NewGame() {
+    UIManager& ui = *UIManager::instance;
+    if (ALL_Datas.size() >= most_games) return ui.Display_PopUp_Message(Translator::instance->No_More_Data->Give_Me_Translation());
+
+    std::vector<int> free;
+    for (int slot = 0; slot < slots; ++slot)
+        if (std::none_of(ALL_Datas.begin(), ALL_Datas.end(), [slot](const auto& pack) { return pack->My_Data_Index == slot; })) free.push_back(slot);
+    Current_Data_Index = free.front();
+    logInfo("새로운 게임 시작. 현재 데이터 인덱스 : " + std::to_string(Current_Data_Index));
+    std::string others = "남은 슬롯 : ";
+    for (std::size_t i = 1; i < free.size(); ++i) others += std::to_string(free[i]) + " / ";
+    logInfo(others);
+
+    if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
+    StartFromInitialData();
+    if (ALL_Datas.empty()) GoTo_CC();
+    else ui.Open_YesNoPopUp(Translator::instance->DeleteQuestion->Give_Me_Translation(), UE_YesDelete, UE_NoDelete);
+    Game_Started = true;
+}
+
+void GameManager::GoTo_CC() {
+    UIManager::instance->Prep_CC();
+    CameraManager::instance->GoTo_CCPoint();
+    TogglePlayerUnit(true);
+    UIManager::instance->ToggleMainMenu(false);
+}
+
+void GameManager::StartGame_CC() {
+    UIManager& ui = *UIManager::instance;
+    myData->SurvivalModeEnabled = ui.SV_Toggle_Real->value();
+    PlayerUnit->MyUnitData->Current_Hunger = 0;
+    PlayerUnit->MyUnitData->Current_Thirst = 0;
+    Save(false);
+    ui.Target_Acc_OB->setOn(true);
+    ui.CC->setOn(false);
+    const Ref<Animator> flight = CameraManager::instance->MyAnimator;
+    flight->setOn(true);
+    flight->setInteger("AnimInt", 1);
+    ui.CCing = false;
+}
+
+void GameManager::Goto_FirstSecene() {
+    const Steps step(*this);
+    step("the alarm of the opening", [] {
+        UIManager::instance->Target_Acc_OB->setOn(false);
+        SceneLoader::instance->AlertOB->setOn(false);
+    });
+    step("the first belongings", [this] {
+        for (const Shared<Item>& item : ItemDataManager::instance->Starter_Pack) PlayerUnit->AddItem(item);
+    });
+    step("the camera", [] { CameraManager::instance->Cam_Set_To_Normal(); });
+    step("the end of character creation", [] { UIManager::instance->CC->setOn(false); });
+    step("full health", [this] { PlayerUnit->RestoreFullHP(); });
+    GoTo_Scene01();
+}
+
+// The next scene gives the player back his record, so what he has now has to be in it.
+void GameManager::TravelTo(const std::string& scene, int gate) {
+    Save(false);
+    SceneManager::instance->GoToScene(scene, false, gate);
+}
+
+// --- saved games
+
+void GameManager::ContinueGame() {
+    if (SceneLoader::instance && SceneLoader::instance->MoJoScript) SceneLoader::instance->MoJoScript->object().setOn(true);
+    Game_Started = true;
+    UIManager::instance->DPD_GO->setOn(true);
+    UIManager::instance->DPD->Activate();
+}
+
+void GameManager::ContinueGame_Real() { ContinueCurrentSlot(); }
+
+bool GameManager::ContinueCurrentSlot() {
+    MyWHYDEAD_SYSTEM->ResetRecord();
+    if (!InitialLoadSuccessful) InitialLoad_ALL_DataPacks();
+    const auto saved = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [this](const auto& pack) { return pack->My_Data_Index == Current_Data_Index; });
+    if (saved == ALL_Datas.end()) return false;
+    const Shared<GameData_Pack> chosen = *saved;
+
+    // Quests and companions that this save says nothing about are those of a new game, not of the one just left.
+    StartFromInitialData();
+    DismissFollowers();
+    Loaded_DataPack = makeShared<GameData_Pack>(*chosen);
+    myData = chosen->MyGameData->ShallowCopy();
+    Construct_Dic();
+    Data_To_Game();
+
+    UIManager::instance->DPD_GO->setOn(false);
+    SceneManager::instance->GoToScene(myData->Player_Scene_Position, true, 0);
+    Current_Highest_Player_DMG_Ratio = myData->HighestDMGRatio;
+    CanSave = true;
+    return true;
+}
+
+void GameManager::StartFromInitialData() {
+    FlushALLQuest();
+    InitializeGameData();
+}
+
+// Those who follow the player from scene to scene live below the game itself.
+void GameManager::DismissFollowers() {
+    for (Ref<Unit> follower : object().allBelow<Unit>()) follower->object().destroy();
+}
+
+void GameManager::Retry() {
+    if (Player_Is_Dead_In_SurvivalMod) {
+        Player_Is_Dead_In_SurvivalMod = false;
+        return GoTo_MainMenu();
+    }
+    UIManager& ui = *UIManager::instance;
+    if (PlayerIsTalking) ui.EndConversation();
+    if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
+    Unit_INI.stop();
+    Initialization_List.clear();
+    PlayerUnit->FirestPortalDone = false;
+    PoolerManager::instance->Massive_Recall();
+    if (!ContinueCurrentSlot()) {
+        logWarning("there is no saved game in slot " + std::to_string(Current_Data_Index) + " to return to");
+        return GoTo_MainMenu();
+    }
+    Player_Pressed_Retry = true;
+    if (ui.Menu->isActive()) {
+        ui.CloseMenu();
+        ui.LoadGamePopUp->setOn(false);
+    } else {
+        myData->ReviveCount = revives_after_death;
+    }
+}
+
+// --- out of a game
+
+void GameManager::QuitGame() {
+    if (!Quitting) Quitting = QuitGamef();
+}
+
+// Whoever leaves has been promised that this very moment is saved: an earlier save that still runs isn't enough,
+// and with a full disk he stays.
+Routine GameManager::QuitGamef() {
+    const auto saved = until([this] { return !Saving; }, realSeconds(save_check_seconds));
+    co_await saved;
+    SaveFailed = false;
+    Save(true);
+    co_await saved;
+    if (!SaveFailed) GoTo_MainMenu();
+}
+
+void GameManager::QuitGame_WithoutSaving() { GoTo_MainMenu(); }
+
+void GameManager::EndGame() { World::current().quitRequested = true; }
+
+void GameManager::GoTo_MainMenu() {
+    UIManager& ui = *UIManager::instance;
+    const Steps step(*this);
+    if (SceneLoader::instance && SoundManager::instance) step("the end of the combat music", [] { SoundManager::instance->StopCombatBGM(); });
+    step("hiding the play screen", [&] {
+        ui.HideAllUI();
+        for (Ref<Object> arrow : {ui.Tutorial1_Arrow, ui.Tutorial2_Arrow, ui.Tutorial3_Arrow, ui.Tutorial4_Arrow, ui.Tutorial5_1_1_Arrow,
+                                  ui.Tutorial5_1_Arrow, ui.Tutorial5_Arrow, ui.Tutorial5_2_Arrow, ui.Tutorial6_Arrow, ui.Tutorial7_Arrow})
+            if (arrow) arrow->setOn(false);
+    });
+    step("the saved games", [this] {
+        InitialLoad_ALL_DataPacks();
+        logInfo("데이터 팩 로드!");
+    });
+    step("what a new game starts from", [this] { StartFromInitialData(); });
+    step("the player", [this] {
+        Load_Unit_Data(PlayerUnit);
+        logInfo("플레이어 유닛 초기화!");
+    });
+    step("the camera's flight", [this] { ResetCCCAMAnim(); });
+    step("the pages of character creation", [&] {
+        for (Ref<Object> page : ui.CC_GameObjects) page->setOn(false);
+        ui.Name_Inputter->setText("");
+    });
+    step("the favourite item", [this] { PlayerUnit->FavButtonCheck(); });
+    step("followers", [this] { DismissFollowers(); });
+    step("companions", [this] {
+        ReCall_ALL_Companions();
+        PlayerUnit->ControlledUnitz.clear();
+        if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
+    });
+    Teleport_isFastTravel = false;
+    step("the saved games", [this] { InitialLoad_ALL_DataPacks(); });
+    step("what stood in the player's reach", [this] { PlayerUnit->PlayerUnit_Interaction_Radar->MyInteracts.clear(); });
+
+    step("the scene behind the menu", [] { SceneManager::instance->GoToScene(main_menu_scene, true, 0); });
+    step("the main menu", [&] { ui.ToggleMainMenu(true); });
+    step("the menu of the game", [&] { if (ui.Menu && ui.Menu->isActive()) ui.CloseMenu(); });
+    step("the kill counter", [&] {
+        PlayerUnit->CurrentKillCount = 0;
+        ui.DisableKillCount();
+    });
+    Current_Highest_Player_DMG_Ratio = 0;
+    CleanerIsInCooldown = false;
+    GlobalExp33IsInCooldown = false;
+    CR_CleanerTimer.stop();
+}
+
+void GameManager::ResetCCCAMAnim() {
+    const CameraManager& camera = *CameraManager::instance;
+    camera.MyAnimator->setInteger("AnimInt", 0);
+    camera.MyAnimator->play("메인카메라CC애님");
+    camera.MyAnimator->setOn(false);
+    camera.CinematicCC_Animator->play("시네마틱CC");
+    camera.CinematicCC_Animator->setOn(false);
+    camera.CineDark->color = {0, 0, 0};
+    for (Ref<SpriteRenderer> light : {camera.Light1, camera.Light2}) light->color.a = 0;
+}
+
+// --- after a mission
+
+void GameManager::GoHome() {
+    UIManager::instance->Close_Victory_Screen();
+    TravelTo("HOME", 0);
+}
+
+void GameManager::Continue_Main_Quest() {
+    const Ref<Quest> quest = Recently_Finished_Main_Quest;
+    // The first press asks for a review, the next one goes on.
+    if (!MyPlayerProfile->AlreadyReviewed && quest && quest->RequestReviewOnComplete && !Just_Requested_Review) {
+        Just_Requested_Review = true;
+        return RequestReview();
+    }
+    UIManager::instance->Close_Victory_Screen();
+    Controller::instance->EnableTouch();
+    if (quest && !quest->Scene_To_Continue.empty()) {
+        TravelTo(quest->Scene_To_Continue, quest->Scene_To_Continue_GateNum);
+    } else {
+        Save(false);
+        UIManager::instance->ActiveBlink();
+        ResumeGame();
+        SoundManager::instance->Mute(false);
+        SetResolution(ResolutionType::Low, false);
+    }
+    UE_AfterCon.invoke();
+    Just_Requested_Review = false;
+}
+
+// --- switches
+
+void GameManager::PauseGame() {
+    Time::setScale(0);
+    Paused = true;
+}
+
+void GameManager::ResumeGame() {
+    Time::setScale(TimeDelayed ? dilated_time_scale : 1);
+    Paused = false;
+}
+
+void GameManager::DisableSave() { CanSave = false; }
+
+void GameManager::EnableSave() { CanSave = true; }
+
+// How finely the scene is drawn. Menus open over a sharp picture; in play the profile decides.
+void GameManager::SetResolution(ResolutionType RT, bool UIOpening) {
+    if (RT == CurrentRT) return;
+    const int level = MyPlayerProfile->Optimization_Level;
+    if (level == 0 || UIOpening) RT = ResolutionType::High;
+    else if (level == 1 || level == 3) RT = ResolutionType::Low;
+    else if (level == 2) RT = ResolutionType::Lowest;
+
+    CurrentRT = RT;
+    if (RT == ResolutionType::High) Drawing::setSceneResolution(720);
+    else if (RT == ResolutionType::Low) Drawing::setSceneResolution(360);
+    else if (RT == ResolutionType::Lowest) Drawing::setSceneResolution(240);
+}
+
+void GameManager::Move_PlayerUnit(float x, float y) { PlayerUnit->object().setPosition(Vec3{x, y, 0}); }
+
+void GameManager::TogglePlayerUnit(bool ON) { PlayerUnit->object().setOn(ON); }

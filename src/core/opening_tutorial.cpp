@@ -1,0 +1,20 @@
+// The first scene teaches the controls; character creation hands over to it.
+#include "core/game_manager.h"
+#include "core/loading_screen.h"
+#include "core/scene_loader.h"
+#include "ui/audio/sound_manager.h"
+
+namespace {
+constexpr double black_seconds = 3;
+}
+
+void SceneLoader::CC_Zovade_Appeared() {
+    LoadingScreen::Instance->FadeOut();
+    SoundManager::instance->Mute(true);
+    WaitAndGotoFirstScene();
+}
+
+Routine SceneLoader::WaitAndGotoFirstScene() {
+    co_await seconds(black_seconds);
+    GameManager::instance->Goto_FirstSecene();
+}
