@@ -58,16 +58,6 @@ void SceneLoader::Load_Animators() { notBuilt("SceneLoader::Load_Animators"); }
 void SceneLoader::Save_Doors() { notBuilt("SceneLoader::Save_Doors"); }
 void SceneLoader::Load_Doors() { notBuilt("SceneLoader::Load_Doors"); }
 
-// scene_camera.cpp
-void SceneLoader::SetCamBorder(Ref<Collider> ThisColl) { notBuilt("SceneLoader::SetCamBorder"); }
-void SceneLoader::EnableCamborder() { notBuilt("SceneLoader::EnableCamborder"); }
-void SceneLoader::DisableCamborder() { notBuilt("SceneLoader::DisableCamborder"); }
-void SceneLoader::SetEnvSoundVolume(float NewVolume) { notBuilt("SceneLoader::SetEnvSoundVolume"); }
-void SceneLoader::CollectEnvSounds() { notBuilt("SceneLoader::CollectEnvSounds"); }
-void SceneLoader::VarySurroundings() { notBuilt("SceneLoader::VarySurroundings"); }
-void SceneLoader::SetSceneBorder() { notBuilt("SceneLoader::SetSceneBorder"); }
-void SceneLoader::WakePlayer(bool awake) { notBuilt("SceneLoader::WakePlayer"); }
-
 // settlements.cpp
 void SceneLoader::UnlockThisSceneAsSettlement() { notBuilt("SceneLoader::UnlockThisSceneAsSettlement"); }
 void SceneLoader::SettlementUnlockCheck() { notBuilt("SceneLoader::SettlementUnlockCheck"); }
