@@ -69,11 +69,12 @@ std::vector<std::string> SceneBuilder::sceneNames() {
     return names;
 }
 
-void SceneBuilder::buildScene(Scene& scene) {
+std::vector<std::string> SceneBuilder::buildScene(Scene& scene) {
     try {
-        build(scene, readDocument(sceneFile(scene.name).string()));
+        return build(scene, readDocument(sceneFile(scene.name).string()));
     } catch (const DataError& error) {
         logError(error.what());
+        return {error.what()};
     }
 }
 
@@ -81,7 +82,7 @@ std::vector<std::string> SceneBuilder::build(Scene& scene, const DataDocument& d
     SceneBuilder builder(document.file);
     std::vector<Object*> made;
     for (const DataObject& data : document.objects) made.push_back(&scene.addRoot(builder.create(data)));
-    builder.indexScenes();
+    builder.indexScenes(scene);
     for (std::size_t i = 0; i < made.size(); ++i) builder.fill(*made[i], document.objects[i], false);
     return std::move(builder.problems_);
 }
@@ -361,12 +362,14 @@ Value SceneBuilder::argumentFor(const TypeInfo& type, const DataValue& data, con
 
 // --- references: the nearest object of that name that has what is wanted, then the templates
 
-void SceneBuilder::indexScenes() {
+void SceneBuilder::indexScenes(Scene& underWay) {
     const auto add = [this](auto& self, Object& object) -> void {
         byName_[object.name_].push_back(&object);
         for (const auto& child : object.children_) self(self, *child);
     };
-    for (Scene* scene : World::current().liveScenes())
+    std::vector<Scene*> scenes = World::current().liveScenes();
+    if (std::find(scenes.begin(), scenes.end(), &underWay) == scenes.end()) scenes.push_back(&underWay);
+    for (Scene* scene : scenes)
         for (const auto& root : scene->roots) add(add, *root);
 }
 

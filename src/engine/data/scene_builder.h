@@ -18,8 +18,9 @@ class SceneBuilder {
 public:
     static bool sceneExists(std::string_view name);
     static std::vector<std::string> sceneNames();
-    static void buildScene(Scene& scene);                                            // from its file, not yet switched on
-    static std::vector<std::string> build(Scene& scene, const DataDocument& document);   // returns the problems, also logged
+    // Fill a scene that is not switched on yet, from its file or from a text; they return the problems, which are also logged.
+    static std::vector<std::string> buildScene(Scene& scene);
+    static std::vector<std::string> build(Scene& scene, const DataDocument& document);
 
 private:
     friend class TemplateLibrary;
@@ -43,7 +44,7 @@ private:
     // references
     Ref<Entity> resolve(std::string_view name, std::string_view wantedClass);
     Object* nearest(std::string_view path, std::string_view wantedClass, bool& ambiguous);
-    void indexScenes();
+    void indexScenes(Scene& underWay);
 
     [[gnu::cold]] void problem(int line, const std::string& what);
 
