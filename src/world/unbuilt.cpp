@@ -42,15 +42,6 @@ void DayNightCycler::DisableMOON() { notBuilt("DayNightCycler::DisableMOON"); }
 void DayNightCycler::DisableMOON_And_Sun() { notBuilt("DayNightCycler::DisableMOON_And_Sun"); }
 void TimeLightSyncer::onActivate() { notBuilt("TimeLightSyncer::onActivate"); }
 
-void Door::Open() { notBuilt("Door::Open"); }
-void Door::Close() { notBuilt("Door::Close"); }
-void Door::Interact_Open_Close() { notBuilt("Door::Interact_Open_Close"); }
-void Door::Lock() { notBuilt("Door::Lock"); }
-void Door::Unlock() { notBuilt("Door::Unlock"); }
-void Door::DataCheck() { notBuilt("Door::DataCheck"); }
-void Door::AE_Opend() { notBuilt("Door::AE_Opend"); }
-void Door::AE_ClosedDone() { notBuilt("Door::AE_ClosedDone"); }
-Routine Door::DoorCooldownTimer() { notBuilt("Door::DoorCooldownTimer"); co_return; }
 
 void WeatherSystem::ChangeWeather(Weather NewWeather) { notBuilt("WeatherSystem::ChangeWeather"); }
 void WeatherSystem::RandomizeWeather() { notBuilt("WeatherSystem::RandomizeWeather"); }
