@@ -200,8 +200,6 @@ void Unit::Charge_AV_Check() { notBuilt("Unit::Charge_AV_Check"); }
 void Unit::RestoreKineStack(int N) { notBuilt("Unit::RestoreKineStack"); }
 void Unit::RestoreThunderStruckStack(int N) { notBuilt("Unit::RestoreThunderStruckStack"); }
 void Unit::RestoreShieldStack(int N) { notBuilt("Unit::RestoreShieldStack"); }
-void Unit::RestoreTumbleStack(int N) { notBuilt("Unit::RestoreTumbleStack"); }
-void Unit::RestoreFullTumbleStack() { notBuilt("Unit::RestoreFullTumbleStack"); }
 void Unit::ReduceCurrentAbilityCooldown(float Ratio) { notBuilt("Unit::ReduceCurrentAbilityCooldown"); }
 void Unit::ResetCurrentAbilityCooldown() { notBuilt("Unit::ResetCurrentAbilityCooldown"); }
 void Unit::OnAbilityUse(float Origin_Cooldown_For_AbilityPotion) { notBuilt("Unit::OnAbilityUse"); }

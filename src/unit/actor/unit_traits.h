@@ -26,6 +26,7 @@ struct UnitTraits {
 
     // how it grows with the player
     bool Do_ScaleWithPlayer = false;
+    bool BodyScaled = false;   // this body has got its share; the record remembers only the base stats
     float HP_Per_Level = 1, DMGPercentage_Per_Level = 0.1f, EXP_OnDeath = 0;
 
     // how long it lives, in seconds

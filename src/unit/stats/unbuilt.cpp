@@ -2,64 +2,6 @@
 #include "engine/core/not_built.h"
 #include "unit/actor/unit.h"
 
-// stat_rebuild.cpp
-void Unit::UpdateStat() { notBuilt("Unit::UpdateStat"); }
-void Unit::ResetPerkStatus() { notBuilt("Unit::ResetPerkStatus"); }
-void Unit::AddPerkStats() { notBuilt("Unit::AddPerkStats"); }
-void Unit::ResetPerk() { notBuilt("Unit::ResetPerk"); }
-void Unit::GN_Check() { notBuilt("Unit::GN_Check"); }
-void Unit::KamiCheck() { notBuilt("Unit::KamiCheck"); }
-void Unit::PerfectionistCheck() { notBuilt("Unit::PerfectionistCheck"); }
-
-// stat_updates.cpp
-void Unit::UpdateHealingRatioOnly() { notBuilt("Unit::UpdateHealingRatioOnly"); }
-void Unit::UpdateArmorStatOnly() { notBuilt("Unit::UpdateArmorStatOnly"); }
-void Unit::UpdateAttackSpeedOnly() { notBuilt("Unit::UpdateAttackSpeedOnly"); }
-void Unit::UpdateDMGRatioOnly() { notBuilt("Unit::UpdateDMGRatioOnly"); }
-void Unit::UpdateMovementSpeedOnly() { notBuilt("Unit::UpdateMovementSpeedOnly"); }
-
-// attributes.cpp
-float Unit::GiveMe_AttributeValue_Strength_PhysicalDMG() { return notBuilt("Unit::GiveMe_AttributeValue_Strength_PhysicalDMG"); }
-float Unit::GiveMe_AttributeValue_Strength_CritDMG() { return notBuilt("Unit::GiveMe_AttributeValue_Strength_CritDMG"); }
-float Unit::GiveMe_AttributeValue_Dexterity_AllSpeed() { return notBuilt("Unit::GiveMe_AttributeValue_Dexterity_AllSpeed"); }
-float Unit::GiveMe_AttributeValue_Dexterity_CritChance() { return notBuilt("Unit::GiveMe_AttributeValue_Dexterity_CritChance"); }
-float Unit::GiveMe_AttributeValue_Constitution_HPRatio() { return notBuilt("Unit::GiveMe_AttributeValue_Constitution_HPRatio"); }
-float Unit::GiveMe_AttributeValue_Constitution_DMGReduction() { return notBuilt("Unit::GiveMe_AttributeValue_Constitution_DMGReduction"); }
-float Unit::GiveMe_AttributeValue_Inteligence_AbilityDMG() { return notBuilt("Unit::GiveMe_AttributeValue_Inteligence_AbilityDMG"); }
-float Unit::GiveMe_AttributeValue_Inteligence_ElementalDMG() { return notBuilt("Unit::GiveMe_AttributeValue_Inteligence_ElementalDMG"); }
-float Unit::GiveMe_AttributeValue_Wisdom_ItemQuality() { return notBuilt("Unit::GiveMe_AttributeValue_Wisdom_ItemQuality"); }
-float Unit::GiveMe_AttributeValue_Wisdom_IGNORE() { return notBuilt("Unit::GiveMe_AttributeValue_Wisdom_IGNORE"); }
-float Unit::GiveMe_AttributeValue_Wisdom_CDR() { return notBuilt("Unit::GiveMe_AttributeValue_Wisdom_CDR"); }
-float Unit::GiveMe_AttributeValue_Charisma_CompanionDMG() { return notBuilt("Unit::GiveMe_AttributeValue_Charisma_CompanionDMG"); }
-float Unit::GiveMe_AttributeValue_Charisma_CompanionDMGTakenReduction() { return notBuilt("Unit::GiveMe_AttributeValue_Charisma_CompanionDMGTakenReduction"); }
-float Unit::GiveMe_AttributeValue_Charisma_ItemRarity() { return notBuilt("Unit::GiveMe_AttributeValue_Charisma_ItemRarity"); }
-float Unit::GiveMe_AttributeValue_Charisma_ItemSale() { return notBuilt("Unit::GiveMe_AttributeValue_Charisma_ItemSale"); }
-void Unit::ScaleWithPlayer() { notBuilt("Unit::ScaleWithPlayer"); }
-void Unit::CompanionMatchLevel() { notBuilt("Unit::CompanionMatchLevel"); }
-
-// gear_bonus.cpp
-void Unit::AddGearBonus() { notBuilt("Unit::AddGearBonus"); }
-float Unit::GiveMeGearArmorValue() { return notBuilt("Unit::GiveMeGearArmorValue"); }
-
-// equipment.cpp
-void Unit::EquipGear() { notBuilt("Unit::EquipGear"); }
-void Unit::EquipGear_By_Index(int ItemIndex, EquipedSlot TargetSlot) { notBuilt("Unit::EquipGear_By_Index"); }
-void Unit::Force_Unarmed() { notBuilt("Unit::Force_Unarmed"); }
-void Unit::Swap_Weapon() { notBuilt("Unit::Swap_Weapon"); }
-void Unit::Swap_Check() { notBuilt("Unit::Swap_Check"); }
-bool Unit::AI_Swap_Check() { return notBuilt("Unit::AI_Swap_Check"); }
-void Unit::FindAmmo() { notBuilt("Unit::FindAmmo"); }
-void Unit::AutoEquip_ThrowWeapon() { notBuilt("Unit::AutoEquip_ThrowWeapon"); }
-void Unit::RemoveOnGearBuffs() { notBuilt("Unit::RemoveOnGearBuffs"); }
-
-// bag.cpp
-void Unit::AddItem(Shared<Item> ThisItem) { notBuilt("Unit::AddItem"); }
-void Unit::RemoveItem(Shared<Item> ThisItem) { notBuilt("Unit::RemoveItem"); }
-void Unit::RemoveItem_Type(Ref<ItemData> ThisItemData) { notBuilt("Unit::RemoveItem_Type"); }
-void Unit::Remove_0_Stack_Item_From_Inventory() { notBuilt("Unit::Remove_0_Stack_Item_From_Inventory"); }
-void Unit::RemoveALLItems() { notBuilt("Unit::RemoveALLItems"); }
-bool Unit::Check_Inv_Over() { return notBuilt("Unit::Check_Inv_Over"); }
-
 // auto_equip.cpp
 void Unit::AI_AutoEquipGears() { notBuilt("Unit::AI_AutoEquipGears"); }
 void Unit::AI_AutoEquipWeapon(bool Randomize) { notBuilt("Unit::AI_AutoEquipWeapon"); }
@@ -97,9 +39,7 @@ void Unit::IncreaseThirst(float Amount) { notBuilt("Unit::IncreaseThirst"); }
 void Unit::ReduceThirst(float Amount) { notBuilt("Unit::ReduceThirst"); }
 void Unit::GainWater(float Amount, bool Display) { notBuilt("Unit::GainWater"); }
 void Unit::ReduceWater(float Amount, bool Display) { notBuilt("Unit::ReduceWater"); }
-void Unit::RestoreFullHP() { notBuilt("Unit::RestoreFullHP"); }
 void Unit::RestoreShield() { notBuilt("Unit::RestoreShield"); }
-void Unit::RestoreShieldArmor() { notBuilt("Unit::RestoreShieldArmor"); }
 void Unit::UpdateAllyHPBar() { notBuilt("Unit::UpdateAllyHPBar"); }
 void Unit::AllyHPBarCheck() { notBuilt("Unit::AllyHPBarCheck"); }
 

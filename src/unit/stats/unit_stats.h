@@ -86,4 +86,9 @@ struct UnitStats {
 
     // what the buildings of the home base add, for the player alone
     float WaterPump_SpeedBonus = 0, Farm_CombatBonus = 0, CookingPot_EDBonus = 0, Barrack_CompanionBonus = 0, ReconBase_DropBonus = 0;
+
+    // the rebuild itself
+    bool StatRebuilding = false, StatRebuildAsked = false;   // asked for in the middle of one: it starts again from the top
+    bool GearChanging = false;         // half-worn gear: nothing is cut to the maxima yet
+    bool FullHealAfterRebuild = false;
 };

@@ -1,0 +1,302 @@
+#include "buffs/perk.h"
+#include "core/game_manager.h"
+#include "engine/animation/animator.h"
+#include "items/crafting/buildings.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/buff_manager.h"
+#include "unit/stats/perk_records.h"
+#include "unit/stats/stat_table_private.h"
+
+#include <algorithm>
+
+namespace {
+
+// A buff may change the very health that gives and takes it; after so many rounds the quarrel is over.
+constexpr int most_rounds = 8;
+
+constexpr float kamikaze_health = 0.33f;         // below this share of his health a kamikaze gets his buff
+constexpr float supplied_melee_health = 0.4f;    // people of a gear kit who fight hand to hand are tougher
+constexpr float least_cooldown_share = 0.55f, least_cooldown_share_with_potion = 0.45f;
+constexpr float least_critical = 1.1f;
+constexpr float drop_chance_share = 0.25f;       // of all that raises it
+constexpr float stranger_dodge_share = 0.25f;    // everybody but the player and his companions
+constexpr float lumberjack_bonus = 0.1f;
+
+// in the arena
+constexpr float arena_reload = 0.5f, arena_ranged_roll = -0.5f, arena_critical_chance = 0.2f, arena_critical = 0.5f,
+    arena_dodge = 0.15f;
+
+// Chosen anew by gear, perks and buffs at every rebuild.
+constexpr Ref<Buff> UnitPassives::*buffs_of_sources[] = {
+    &UnitPassives::CurrentDefenderBuff, &UnitPassives::Current_DregmoorArmorBuff, &UnitPassives::CurrentFrostFireASDeBuff,
+    &UnitPassives::Current_EternalBondBuff, &UnitPassives::Current_Harvestor_Buff, &UnitPassives::Current_DGHeavy_Buff,
+    &UnitPassives::Current_EngraverBuff, &UnitPassives::Current_HealingWaveBuff, &UnitPassives::Current_GourmetBuff,
+    &UnitPassives::Current_EnforcerBuff, &UnitPassives::Current_RamboBuff, &UnitPassives::Current_BloodLustBuff,
+};
+
+// The rest is written by perks alone.
+constexpr Ref<Buff> UnitPassives::*buffs_of_perks[] = {
+    &UnitPassives::CurrentArcherBuff, &UnitPassives::CurrentShielderBuff, &UnitPassives::Current_GB_Buff,
+    &UnitPassives::CurrentRootedOneBuff, &UnitPassives::CurrentKiterBuff, &UnitPassives::CurrentDPCBuff,
+    &UnitPassives::Current_LifeCycle_Buff,
+};
+using A = UnitAbilities;
+constexpr int A::*ability_levels[] = {
+    &A::Current_PS_Level, &A::Current_Doppel_Level, &A::Current_ThunderStruck_Level,
+    &A::Current_Prison_Level, &A::Current_KN_Level, &A::Current_C_Level,
+};
+constexpr bool A::*ability_flags[] = {
+    &A::Can_TimeDilation, &A::Can_Virus, &A::Can_Shield, &A::Can_ThunderStruck,
+    &A::Can_Prison, &A::Can_PhaseShfit, &A::Can_Kine, &A::Can_Control_Ability,
+    &A::Can_Doppel,
+    &A::Shield_Lv2_Enabled, &A::Shield_Lv3_Enabled, &A::Shield_Lv4_Enabled, &A::Shield_Lv5_Enabled,
+    &A::TimeDilation_Lv2_Enabled, &A::TimeDilation_Lv3_Enabled, &A::TimeDilation_Lv4_Enabled,
+    &A::TimeDilation_Lv5_Enabled,
+    &A::Virus_Lv2_Enabled, &A::Virus_Lv3_Enabled, &A::Virus_Lv4_Enabled, &A::Virus_Lv5_Enabled,
+    &A::PhaseShift_Attack_Enabled, &A::PhaseShift_OnHitStun_Enabled,
+    &A::PhaseShift_OnKillRestoreTumbleStack_Enabled, &A::PhaseShift_Explosion_Enabled,
+    &A::Kine_Shield_Enabled, &A::Kine_BreakArmor_Enabled, &A::Kine_Elemental_Enabled,
+    &A::Kine_Double_Enabled,
+    &A::Control_Ravenous_Enabled, &A::Control_Mark_Enabled, &A::Control_Heal_Enabled,
+    &A::Control_Ultimate_Enabled,
+    &A::DoppelCritEnabled, &A::DoppelMasterKillBonusEnabled, &A::DoppelUnstopableEnabled,
+    &A::DoppelInfiniteEnabled,
+    &A::ThunderStruck_Ultimate_Enabled, &A::ThunderStruck_Crit_Enabled, &A::ThunderStruck_OnHit_Enabled,
+    &A::ThunderStruck_SlowField_Enabled,
+    &A::Twin_Prison_Enabled, &A::Explosive_Prison_Enabled, &A::PrisonVamp_Enabled,
+    &A::Ultimate_Prison_Enabled,
+};
+constexpr bool UnitIdentity::*trades[] = {
+    &UnitIdentity::isReaper, &UnitIdentity::isCreator, &UnitIdentity::isMerchant, &UnitIdentity::isBandit, &UnitIdentity::isTinker,
+    &UnitIdentity::isTheif, &UnitIdentity::isDiplomat, &UnitIdentity::isMedic, &UnitIdentity::isHacker, &UnitIdentity::isMarauder,
+    &UnitIdentity::isEngineer, &UnitIdentity::isMercenary, &UnitIdentity::isCombackKing, &UnitIdentity::isGenius,
+    &UnitIdentity::isCollector, &UnitIdentity::isKamikaze, &UnitIdentity::isPerfectionist, &UnitIdentity::isGunNut,
+    &UnitIdentity::isCannibal,
+};
+
+// Attributes count as bonuses, so that whoever looks at a bonus sees everything but the base.
+struct AttributeRule {
+    float UnitBonuses::*bonus;
+    float (Unit::*value)();
+    float sign = 1;
+};
+constexpr AttributeRule attribute_rules[] = {
+    {&UnitBonuses::Bonus_Melee_Damage_Multiplier, &Unit::GiveMe_AttributeValue_Strength_PhysicalDMG},
+    {&UnitBonuses::Bonus_CritMultiplier, &Unit::GiveMe_AttributeValue_Strength_CritDMG},
+    {&UnitBonuses::Bonus_ReloadRatio, &Unit::GiveMe_AttributeValue_Dexterity_AllSpeed},
+    {&UnitBonuses::Bonus_CritChance, &Unit::GiveMe_AttributeValue_Dexterity_CritChance},
+    {&UnitBonuses::Bonus_HP_Ratio, &Unit::GiveMe_AttributeValue_Constitution_HPRatio},
+    {&UnitBonuses::Bonus_DMGTaken_Ratio, &Unit::GiveMe_AttributeValue_Constitution_DMGReduction, -1},
+    {&UnitBonuses::Bonus_Ability_Damage_Multiplier, &Unit::GiveMe_AttributeValue_Inteligence_AbilityDMG},
+    {&UnitBonuses::Bonus_Elemental_DMG_Ratio, &Unit::GiveMe_AttributeValue_Inteligence_ElementalDMG},
+    {&UnitBonuses::Bonus_CraftingRatio, &Unit::GiveMe_AttributeValue_Wisdom_ItemQuality},
+    {&UnitBonuses::Bonus_Def_Ignorance_Ratio, &Unit::GiveMe_AttributeValue_Wisdom_IGNORE},
+    {&UnitBonuses::Bonus_AbilityCooldown_Ratio, &Unit::GiveMe_AttributeValue_Wisdom_CDR, -1},
+    {&UnitBonuses::Bonus_CompanionBonusDMG_Ratio, &Unit::GiveMe_AttributeValue_Charisma_CompanionDMG},
+    {&UnitBonuses::Bonus_CompanionDMGTakenReduction_Ratio, &Unit::GiveMe_AttributeValue_Charisma_CompanionDMGTakenReduction},
+    {&UnitBonuses::Bonus_Rarity, &Unit::GiveMe_AttributeValue_Charisma_ItemRarity},
+};
+
+ItemData* weaponOf(const Unit& unit) { return unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData.get() : nullptr; }
+
+void gatherBonuses(Unit& unit) {
+    static_cast<UnitBonuses&>(unit) = {};
+    for (auto buff : buffs_of_sources) unit.*buff = nullptr;
+    unit.AddGearBonus();
+    unit.ResetPerkStatus();
+    unit.AddPerkStats();
+    unit.GN_Check();
+    unit.ScaleWithPlayer();
+    unit.AddBuffStats();
+    unit.KamiCheck();
+}
+
+void addBuildings(Unit& unit) {
+    unit.WaterPump_SpeedBonus = unit.Farm_CombatBonus = unit.CookingPot_EDBonus = 0;
+    unit.Barrack_CompanionBonus = unit.ReconBase_DropBonus = 0;
+    if (!unit.isPlayer || !BuildingManager::instance) return;
+
+    const BuildingManager& base = *BuildingManager::instance;
+    const auto level = [](Ref<Building> building) {
+        return building && building->MyBuildingData ? static_cast<float>(building->MyBuildingData->Level) : 0;
+    };
+    unit.WaterPump_SpeedBonus = 0.02f * level(base.WaterPump);
+    unit.Farm_CombatBonus = 0.01f * level(base.Farm);
+    unit.CookingPot_EDBonus = 0.02f * level(base.CookingPot);
+    unit.Barrack_CompanionBonus = 0.04f * level(base.Barrack);
+    unit.ReconBase_DropBonus = 0.1f * level(base.ReconBase);
+}
+
+void addAttributesAndStanding(Unit& unit, const ItemData* weapon) {
+    const bool supplied = unit.MyGRT != GearRequestType::None;
+    if (supplied && weapon && weapon->Melee && unit.Basic_Attack_Item != weapon) unit.Bonus_HP_Ratio += supplied_melee_health;
+    for (const AttributeRule& rule : attribute_rules) unit.*rule.bonus += rule.sign * (unit.*rule.value)();
+    if (unit.isCompanion) unit.Bonus_DMGTaken_Ratio -= GameManager::instance->PlayerUnit->Current_CompanionDMGTakenReduction_Ratio;
+}
+
+// Each further twentieth that is taken off the cooldown of rolling takes off less.
+float rollingShare(float base, float bonus) {
+    if (bonus >= 0) return std::max(0.f, base + bonus);
+    float reduction = -bonus;
+    for (int step = 1; reduction > 0.05f; ++step) {
+        reduction -= 0.05f;
+        base *= step < 10 ? 0.95f : 0.975f;
+    }
+    return std::max(0.f, base * (1 - reduction));
+}
+
+void deriveStats(Unit& unit) {
+    const UnitData& record = *unit.MyUnitData;
+    const GameData& game = *GameManager::instance->myData;
+    const ItemData* weapon = weaponOf(unit);
+    const float lastCooldownShare = unit.Current_AbilityCooldown_Ratio;
+
+    addBuildings(unit);
+    addAttributesAndStanding(unit, weapon);
+    for (const Stat& stat : all_stats)
+        unit.*stat.current = std::clamp(record.*stat.base + unit.*stat.bonus, stat.limits.least, stat.limits.most);
+
+    // health and shield
+    if (unit.isPlayer) unit.Current_HP_Ratio += game.TH_HP_Stolen;
+    if (unit.Current_HP_Ratio < 0) unit.Current_HP_Ratio = 0.01f;
+    unit.Current_Max_HP *= unit.Current_HP_Ratio;
+    if (unit.Current_Max_HP < 0) unit.Current_Max_HP = 1;
+    if (game.Player_Is_Lumberjack) unit.Current_ShieldR_Ratio += lumberjack_bonus;
+    unit.Current_Max_Shield = std::max(0.f, unit.Current_Max_Shield * unit.Current_Shield_Ratio);
+    unit.PerfectionistCheck();
+
+    // damage taken, dodging, flying
+    unit.Current_DMGTaken_Ratio -= unit.Farm_CombatBonus;
+    if (unit.isPlayer && game.Player_Is_Lumberjack) unit.Current_DMGTaken_Ratio -= lumberjack_bonus;
+    if (unit.Shield) unit.Current_Airborn_Chance -= unit.Shield->MyItemData->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.4f : 0.2f;
+    if (!unit.isPlayer && !unit.isCompanion) unit.Current_DodgeChance *= stranger_dodge_share;
+    if (unit.Gladiating) unit.Current_DodgeChance += arena_dodge;
+
+    // reloading and rolling
+    unit.Current_ReloadRatio = std::max(0.f, unit.Current_ReloadRatio + unit.WaterPump_SpeedBonus);
+    if (unit.Gladiating) unit.Current_ReloadRatio += arena_reload;
+    if (!record.Un_Limited_Jump_Speed) unit.Current_Tumble_Speed = std::min(unit.Current_Tumble_Speed, 2.f);
+    unit.Current_TumbleCooldown_Ratio = rollingShare(record.Origin_TumbleCooldown_Ratio, unit.Bonus_TumbleCooldown_Ratio);
+    if (weapon) {
+        if (weapon->isHeavy && !unit.ignoreHeavyPenalty) unit.Current_TumbleCooldown_Ratio += 1;
+        if (weapon->MyWeaponType == WeaponType::Rifle) unit.Current_TumbleCooldown_Ratio += 0.1f;
+        if (unit.Gladiating && !weapon->Melee) unit.Current_TumbleCooldown_Ratio += arena_ranged_roll;
+    }
+    if (unit.AI_Can_Use_PhaseShift) unit.Current_TumbleCooldown_Ratio += 1;
+    unit.Current_TumbleCooldown = std::max(0.f, unit.Current_TumbleCooldown * unit.Current_TumbleCooldown_Ratio);
+
+    // abilities; three of them follow a change one rebuild later
+    unit.Current_AbilityCooldown_Ratio = std::max(
+        unit.Current_AbilityCooldown_Ratio, unit.Perk_Status_ZetaPotion_Master ? least_cooldown_share_with_potion : least_cooldown_share);
+    unit.Current_ShieldCooldown = std::max(0.f, unit.Current_ShieldCooldown * lastCooldownShare);
+    unit.Current_TimeDilationCooldown *= lastCooldownShare;
+    unit.Current_VirusCooldown *= lastCooldownShare;
+    unit.Current_ControlCooldown = std::max(0.f, unit.Current_ControlCooldown * unit.Current_AbilityCooldown_Ratio);
+    unit.Current_KineCooldown *= unit.Current_AbilityCooldown_Ratio;
+    unit.Current_DoppelCooldown *= unit.Current_AbilityCooldown_Ratio;
+    unit.Current_PrisonCooldown *= unit.Current_AbilityCooldown_Ratio;
+    unit.Current_ThunderStruckCooldown *= unit.Current_AbilityCooldown_Ratio;
+    if (unit.Current_KineMaxStack <= 0) unit.Current_KineMaxStack = 1;
+
+    // luck
+    unit.Current_ItemDropChance = (unit.Current_ItemDropChance + unit.ReconBase_DropBonus) * drop_chance_share;
+    if (unit.Gladiating) unit.Current_CritChance += arena_critical_chance;
+    unit.Current_CritChance = std::max(0.f, unit.Current_CritChance);
+    unit.Current_CritMultiplier = std::max(least_critical, unit.Current_CritMultiplier);
+    if (unit.Gladiating) unit.Current_CritMultiplier += arena_critical;
+    if (unit.Perk_Status_Cunning_Master) unit.Current_CritMultiplier += 0.5f * unit.Current_DodgeChance;
+
+    unit.UpdateArmorStatOnly();
+    unit.UpdateAttackSpeedOnly();
+    unit.UpdateHealingRatioOnly();
+    unit.UpdateDMGRatioOnly();
+    unit.UpdateMovementSpeedOnly();
+}
+
+// Loops that some stats keep going. Each knows by itself whether it already runs.
+void startLoops(Unit& unit) {
+    unit.Start_Loop_TumbleCooldown();
+    unit.Start_Loop_AbilityCooldown();
+    if (unit.Current_ImmolationRatio > 0 && !unit.Immolation_Loop_Enabled) unit.Start_Immolation_Loop();
+    if (unit.Current_FrostFireRatio > 0 && !unit.FrostFire_Loop_Enabled) unit.Start_FrostFire_Loop();
+}
+
+// Health and charges above their maximum are lost, so this never looks at gear that is half put on.
+void cutToMaxima(Unit& unit) {
+    if (unit.Current_HP_Ratio < 1) unit.MyUnitData->Current_HP = std::min(unit.MyUnitData->Current_HP, unit.Current_Max_HP);
+    unit.TumbleAvailableCheck();
+    unit.KineAvailableCheck();
+    unit.ThunderStruckAVCheck();
+}
+
+}  // namespace
+
+void Unit::UpdateStat() {
+    StatRebuildAsked = true;
+    if (StatRebuilding) return;
+    {
+        FlagUp rebuilding(StatRebuilding);
+        for (int round = 0; StatRebuildAsked && round < most_rounds; ++round) {
+            StatRebuildAsked = false;
+            gatherBonuses(*this);
+            if (!StatRebuildAsked) deriveStats(*this);
+        }
+    }
+    if (FullHealAfterRebuild) {
+        FullHealAfterRebuild = false;
+        RestoreFullHP();
+    }
+
+    const ItemData* weapon = weaponOf(*this);
+    if (weapon && MyAnimator) MyAnimator->setNumber("ReloadSpeed", std::max(0.2f, weapon->Reload_Speed + Current_ReloadRatio));
+    if (object().isActive()) startLoops(*this);
+    if (!GearChanging) cutToMaxima(*this);
+    if (isPlayer && UIManager::instance) {
+        UIManager::instance->UpdatePlayerTumbleStack();
+        UIManager::instance->AbilityButtonCheck();
+    }
+    if (CurrentWeapon) MyUnitData->Current_DMG = CurrentWeapon->Actual_Damage;
+}
+
+void Unit::ResetPerkStatus() {
+    AuraBuffz.clear();
+    On_Tumble_Buff = nullptr;
+    for (auto buff : buffs_of_perks) this->*buff = nullptr;
+    for (auto level : ability_levels) this->*level = 0;
+    for (auto flag : ability_flags) this->*flag = false;
+    for (auto trade : trades) this->*trade = false;
+    Current_PrisonHeal_Ratio = Current_PrisonCDR_Ratio = 0;
+    static_cast<UnitPerks&>(*this) = {};
+}
+
+void Unit::AddPerkStats() {
+    const std::vector<Shared<Perk_Use>> learned = Perks_Use;
+    for (const Shared<Perk_Use>& perk : learned)
+        if (!perk->Perk_Data->isAbilityPerk || perk->Ability_Activated) perk->Perk_Data->Apply(perk->Perk_Level, this);
+}
+
+void Unit::ResetPerk() {
+    Perks_Use.clear();
+    ResetPerkStatus();
+}
+
+void Unit::GN_Check() {
+    if (GN_Mark) GN_Mark->setOn(Current_GNRatio > 0 && !GuardianAngelReviveTriggered);
+}
+
+void Unit::KamiCheck() {
+    if (!isKamikaze) return;
+    const float health = MyUnitData->Current_HP / Current_Max_HP;
+    if (health >= kamikaze_health && KamiBuffed) RemoveBuff_Type(BuffManager::instance->Kami_Buff);
+    if (health < kamikaze_health && !KamiBuffed) AddBuff(BuffManager::instance->Kami_Buff, this);
+}
+
+void Unit::PerfectionistCheck() {
+    if (!isPerfectionist) return;
+    const float health = MyUnitData->Current_HP / Current_Max_HP;
+    if (health >= 1 && !PerfectionistBuffed) AddBuff(BuffManager::instance->Perfectionist_Buff, this);
+    else if (health < 1 && !PerfectionistDeBuffed) RemoveBuff_Type(BuffManager::instance->Perfectionist_Buff);
+}
