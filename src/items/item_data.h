@@ -11,7 +11,6 @@ class FX;
 class ItemData;
 class Projectile;
 class StringData;
-enum class AmmoType;
 enum class CamShakeLevel;
 
 // One further ingredient of a recipe, beside the five resources.

@@ -14,7 +14,6 @@ class ItemData;
 class PrefixData;
 class PrefixDataManager;
 class Unit;
-enum class AmmoType;
 
 // All there is, and what a random draw picks from. In a list of items only the definitions matter, except for food.
 struct ItemCatalogue {

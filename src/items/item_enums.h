@@ -20,6 +20,12 @@ enum class WeaponType { None, Pistol, Rifle, SMG, HeavyWeapon, Shotgun, Sword, A
 enum class WeaponAnimationType { Unarmed, Pistol, Throw, MachineGun, Shotgun, MeleeWeapon, Bow };
 enum class Melee_Special_Type { None, Mace, Spear, Dagger, Sword, Axe, BaseBallBat, ZombieNator, LMG };
 
+// What a weapon shoots, and what kind ammunition is. `Self`: the weapon makes its own, or is what it throws.
+enum class AmmoType {
+    None, Pistol, Rifle, Sniper_Rifle, Shotgun, Arrow, Missile, Self, Bolt, Oil, Mclass_Liquid_Nitrogen, Grenade_40mm, Code,
+    EnergyBattery, LMG,
+};
+
 // How much hair a helmet covers.
 enum class Helmat_HairHide_Type { None, UpperHalf, ALL, Below };
 
