@@ -1,5 +1,4 @@
 // From one situation of the game to the next: menu, new game, continue, retry, quit, and what pauses play.
-#include "buffs/perk.h"
 #include "combat/pooler_manager.h"
 #include "core/data_pack_displayer.h"
 #include "core/game_manager.h"
@@ -12,7 +11,6 @@
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/drawing/drawing.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/widgets/controls.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
@@ -239,15 +237,12 @@ void GameManager::GoTo_MainMenu() {
     CR_CleanerTimer.stop();
 }
 
+// Switched off, an animator puts everything back where it was, so the next flight begins in the dark again.
 void GameManager::ResetCCCAMAnim() {
     const CameraManager& camera = *CameraManager::instance;
-    camera.MyAnimator->setInteger("AnimInt", 0);
-    camera.MyAnimator->play("메인카메라CC애님");
     camera.MyAnimator->setOn(false);
-    camera.CinematicCC_Animator->play("시네마틱CC");
+    camera.MyAnimator->setInteger("AnimInt", 0);
     camera.CinematicCC_Animator->setOn(false);
-    camera.CineDark->color = {0, 0, 0};
-    for (Ref<SpriteRenderer> light : {camera.Light1, camera.Light2}) light->color.a = 0;
 }
 
 // --- after a mission

@@ -1,3 +1,80 @@
+// Whom the camera follows, and how it stands in play, behind a scope, over a fallen player and in films.
 #include "ui/camera/camera_manager.h"
+#include "core/game_manager.h"
+#include "core/scene_loader.h"
+#include "engine/animation/animator.h"
+#include "engine/drawing/camera.h"
+#include "unit/actor/unit.h"
+#include "world/environment/weather.h"
 
-void CameraManager::onStart() { instance = this; }
+namespace {
+
+constexpr float low_in_view = 0.75f, middle_of_view = 0.5f;   // where the target stands, from the top
+constexpr float scope_zoom = 0.3f, revive_zoom = 0.2f;
+constexpr double settling_seconds = 0.5;
+
+}  // namespace
+
+void CameraManager::onStart() {
+    instance = this;
+    if (!C_Loop) C_Loop = ScrollBackground();
+}
+
+void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) { My_V_Cam->follow(ThisTransform); }
+
+void CameraManager::TrackPlayer(bool ON) {
+    if (ON) return Cam_NoDamp();
+    My_V_Cam->target = nullptr;
+    ReturnToOriginalPosition();
+}
+
+void CameraManager::Cam_NoDamp() {
+    My_V_Cam->damping = {0, 0};
+    My_V_Cam->target = &GameManager::instance->PlayerUnit->object();
+    DampAgain();
+}
+
+// Stiff at first, so that nobody sees the camera swing to the player.
+Routine CameraManager::DampAgain() {
+    co_await seconds(settling_seconds);
+    My_V_Cam->damping = {1, 1};
+}
+
+void CameraManager::ReturnToOriginalPosition() { object().setPosition(Vec2{}); }
+
+void CameraManager::Cam_Zoom(float size) {
+    My_V_Cam->size = size;
+    WeatherSystem::instance->Sync();
+}
+
+void CameraManager::Cam_Set_To_Normal() {
+    DisableAnimator();
+    ReturnToOriginalPosition();
+    My_V_Cam->setOn(true);
+    My_V_Cam->targetOnScreen.y = low_in_view;
+    My_V_Cam->bordered = true;
+    Cam_Zoom(SceneLoader::instance->Scene_Zoom_Size);
+    FocusThisTransform(&GameManager::instance->PlayerUnit->object());
+    Cam_NoDamp();
+}
+
+void CameraManager::Cam_Set_To_SnipeMod() {
+    My_V_Cam->targetOnScreen.y = middle_of_view;
+    My_V_Cam->bordered = false;
+    Cam_Zoom(scope_zoom);
+}
+
+void CameraManager::Cam_Set_To_Revive() {
+    My_V_Cam->targetOnScreen.y = low_in_view;
+    My_V_Cam->bordered = false;
+    Cam_Zoom(revive_zoom);
+}
+
+void CameraManager::Cam_Set_To_Cinematic() { Cinematic_Darkness->setOn(true); }
+
+// Without its flight the camera stays where that took it.
+void CameraManager::DisableAnimator() {
+    const Vec3 place = position();
+    MyAnimator->setOn(false);
+    object().setPosition(place);
+}

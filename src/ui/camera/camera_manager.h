@@ -27,7 +27,6 @@ public:
     // the flight that opens character creation, and the dark frame of cinematics
     Ref<Animator> MyAnimator, CinematicCC_Animator;
     Ref<Object> Cinematic_Darkness;
-    Ref<SpriteRenderer> CineDark, Light1, Light2;
     Sound NewAmbi;
 
     // camera_manager.cpp: following and modes
@@ -69,4 +68,13 @@ public:
     void CC_Final_Stage();
     void AE_Enable_Alarm();
     void AE_TurnDownWeatherSounds();
+
+private:
+    Routine DampAgain();
+    Routine ScrollBackground();
+    void ShakeNow(float strength, float speed, float time);   // whatever else shakes
+    Routine Shake(float strength, float speed, float time);
+    Routine CR_Shake;
+    Routine MeleeCooldown();
+    Routine Kick();
 };

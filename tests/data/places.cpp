@@ -1,0 +1,65 @@
+// What the game relies on in every place, whoever writes it.
+#include "tests/support/test_world.h"
+
+#include "core/records/scene_records.h"
+#include "core/scene_loader.h"
+#include "engine/animation/animator.h"
+#include "engine/data/scene_builder.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/environment/door.h"
+#include "world/map/world_map.h"
+#include "world/triggers/interactable.h"
+
+namespace {
+
+std::string sceneFile(const std::string& name) { return contentFolder() + "/scenes/" + name + ".txt"; }
+
+// Scenes are read as the game reads them: beside all that stays.
+template <class Action> void inEveryPlace(Action&& action) {
+    for (const std::string& name : SceneBuilder::sceneNames()) {
+        if (name == "Boot" || name == "Main") continue;
+        SCOPED_TRACE("in the scene " + name);
+        TestWorld world;
+        world.world().addObjects(readDocument(sceneFile("Main")));
+        world.world().addObjects(readDocument(sceneFile(name)));
+        const auto loaders = Scenes::findAll<SceneLoader>();
+        ASSERT_EQ(loaders.size(), 1u) << "a scene has one SceneLoader";
+        action(name, *loaders.front());
+    }
+}
+
+// The save knows these by name alone, without the scene: two of the same name would overwrite each other.
+TEST(Places, WhatTheSaveRemembersHasANameOfItsOwn) {
+    std::map<std::string, std::string> homes;
+    inEveryPlace([&](const std::string& scene, const SceneLoader& loader) {
+        const auto claim = [&](const char* kind, const std::string& name) {
+            EXPECT_FALSE(name.empty()) << "a " << kind << " without a name";
+            const auto [known, isNew] = homes.emplace(std::string(kind) + " " + name, scene);
+            EXPECT_TRUE(isNew) << kind << " " << name << " stands in " << known->second << " already";
+        };
+        for (Ref<Object> object : loader.Objects_To_OnOff_Sync) claim("object", object->name());
+        for (Ref<Animator> animator : loader.Animators_To_Sync) claim("animator", animator->name());
+        for (Ref<Door> door : loader.DoorsToSave) claim("door", door->MyDoorData ? door->MyDoorData->ID : "");
+        for (Ref<Unit> unit : loader.Unit_To_Save_Scene) claim("unit", unit->MyUnitData->Unique_ID);
+    });
+}
+
+TEST(Places, HaveWhatTheSceneStartNeeds) {
+    inEveryPlace([](const std::string& scene, const SceneLoader& loader) {
+        EXPECT_TRUE(loader.Background || loader.isInDoor) << "an outdoor scene needs a Background";
+        if (!loader.Can_Be_Played) return;
+        EXPECT_TRUE(loader.Save_OnEnter) << "only the entry save lists a game";
+        EXPECT_TRUE(loader.Map_Unit_Container) << "without it nothing of the save is restored";
+        EXPECT_TRUE(loader.Deco_Box);
+        EXPECT_TRUE(loader.MapBorder);
+        EXPECT_FALSE(loader.Player_SpawnPoints.empty());
+        const auto nodes = Scenes::findAll<Node>();
+        const auto isHere = [&](Ref<Node> node) { return node->Contained_Scene_ID == scene || node->Contained_Scene_ID == loader.Belonged_Scene_ID; };
+        EXPECT_TRUE(std::any_of(nodes.begin(), nodes.end(), isHere)) << "the world map has no node for it";
+        for (Ref<Interactable> portal : loader.Portals)
+            if (!portal->TargetScene.empty()) EXPECT_TRUE(Scenes::exists(portal->TargetScene)) << portal->name() << " leads to " << portal->TargetScene;
+    });
+}
+
+}  // namespace
