@@ -1,4 +1,4 @@
-// The texts that the code itself shows. Each points to a template under the same name, where it is written.
+// The texts that the code itself shows. They are written in data/templates/texts/translator.txt.
 #pragma once
 #include "engine/engine.h"
 

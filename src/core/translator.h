@@ -1,4 +1,5 @@
-// Gives every text in the player's language. Korean is the source; English comes from a table keyed by the Korean text.
+// Gives every text in the player's language. Korean is the source; English comes from a table keyed by the Korean text,
+// which the build gathers from all data (text_table.h).
 #pragma once
 #include "core/named_texts.h"
 
@@ -11,7 +12,7 @@ public:
     LanguageOptions Current_Language = LanguageOptions::Korean;
     std::string EN_Font;
     std::string Current_Font;
-    std::vector<Ref<Label>> UIs_To_Translate;            // the interface's fixed texts
+    std::vector<Ref<Label>> UIs_To_Translate;            // the interface's fixed texts, found when they are translated
     std::vector<Ref<Dropdown>> DropDowns_To_Translate;
     std::vector<Ref<StringData>> Tips;
     std::vector<Ref<StringData>> IdleChatCollectionV1;
@@ -26,6 +27,9 @@ public:
     void Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse);
     Routine TryLocalize();
     std::string GiveMeRandomTip() const;
+
+private:
+    void FindFixedTexts();
 };
 
 // The translation file.

@@ -94,13 +94,7 @@ void SceneLoader::StartTutorial() { notBuilt("SceneLoader::StartTutorial"); }
 Routine SceneLoader::Tutorial() { notBuilt("SceneLoader::Tutorial"); co_return; }
 void SceneLoader::First_Meet_ConvIsDone() { notBuilt("SceneLoader::First_Meet_ConvIsDone"); }
 
-std::string StringData::Give_Me_Translation() const { return notBuilt("StringData::Give_Me_Translation"); }
 
-std::string Translator::TranslateThis(const std::string& TargetString) const { return notBuilt("Translator::TranslateThis"); }
-std::string Translator::TranslateThis_Data(Ref<StringData> Data) const { return notBuilt("Translator::TranslateThis_Data"); }
-void Translator::Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse) { notBuilt("Translator::Translate_With_ThisFile"); Translation_Done = true; }
-Routine Translator::TryLocalize() { notBuilt("Translator::TryLocalize"); co_return; }
-std::string Translator::GiveMeRandomTip() const { return notBuilt("Translator::GiveMeRandomTip"); }
 
 void SystemOption::OpenSystemOption() { notBuilt("SystemOption::OpenSystemOption"); }
 void SystemOption::ButtonCheck() { notBuilt("SystemOption::ButtonCheck"); }

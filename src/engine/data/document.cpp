@@ -92,6 +92,21 @@ public:
         ++at_;
         return out;
     }
+    // The slash between a text and its English, which may begin the next line.
+    bool takeTranslationMark() {
+        skip();
+        std::size_t i = at_;
+        int lines = 0;
+        while (i < text_.size() && (isSpace(text_[i]) || (text_[i] == '\n' && lines == 0))) lines += text_[i++] == '\n';
+        if (i >= text_.size() || text_[i] != '/') return false;
+        at_ = i + 1;
+        line_ += lines;
+        return true;
+    }
+    std::string translation() {
+        if (peek() != '"') fail("behind the slash stands the English text in quotes");
+        return text();
+    }
 
 private:
     // '#' opens a comment when a space or the line's end follows: #a0522d is a colour.
@@ -227,6 +242,7 @@ private:
         if (first == '"') {
             made.form = DataValue::Form::Text;
             made.text = in_.text();
+            if (in_.takeTranslationMark()) made.english = in_.translation();
         } else if (in_.take('[')) {
             made.form = DataValue::Form::List;
             while (!in_.take(']')) {

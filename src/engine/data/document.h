@@ -10,6 +10,8 @@
 //
 // Values: 12, true, "text", word, #a0522d, [a, b], {x = 1, y = 2}, Door.Open, Menu.Show("map").
 // A value in brackets may go on over several lines.
+//
+// A Korean text has its English behind it, or at the start of the next line: "물" / "Water"
 #pragma once
 #include "engine/core/math.h"
 
@@ -26,6 +28,7 @@ struct DataValue {
     enum class Form { Word, Text, Number, List, Record, Call };
     Form form = Form::Word;
     std::string text;                // of a word or text, or what a call names
+    std::string english;             // of a text, when it stands beside it
     double number = 0;
     std::vector<DataValue> items;    // of a list, or the constant of a call
     std::vector<std::pair<std::string, DataValue>> fields;   // of a record

@@ -271,7 +271,9 @@ void SceneBuilder::fillValue(const TypeInfo& type, void* value, const DataValue&
         case Kind::Ref: {
             if (isNone) { *static_cast<Handle*>(value) = {}; return; }
             if (data.form != Form::Word && data.form != Form::Text && !isNumber) return wrong("the name of a " + std::string(type.name));
-            const Ref<Entity> found = resolve(data.text, type.name);
+            Ref<Entity> found;
+            if (data.form == Form::Text) found = TemplateLibrary::writtenInPlace(type.name, data.text);
+            if (!found) found = resolve(data.text, type.name);
             if (!found) return wrong("the name of a " + std::string(type.name) + " that exists");
             *static_cast<Handle*>(value) = found.handle();
             return;

@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/data/scene_builder.h"
+#include "engine/reflection/class_info.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -10,6 +11,16 @@
 #include <unordered_map>
 
 namespace engine {
+namespace {
+
+std::unordered_map<std::string_view, WrittenInPlace::Fill>& classesWrittenInPlace() {
+    static std::unordered_map<std::string_view, WrittenInPlace::Fill> all;
+    return all;
+}
+
+}  // namespace
+
+WrittenInPlace::WrittenInPlace(std::string_view className, Fill fill) { classesWrittenInPlace()[className] = fill; }
 
 struct TemplateLibrary::State {
     Scene scene{"templates", false};
@@ -21,6 +32,7 @@ struct TemplateLibrary::State {
         bool underWay = false;
     };
     std::unordered_map<std::string_view, Entry> entries;
+    std::unordered_map<std::string, Ref<Component>> inPlace;   // by class and text
     std::vector<std::string> problems;
 
     // All are known before the first is built: templates refer to one another across files.
@@ -111,6 +123,18 @@ Ref<Object> TemplateLibrary::find(std::string_view name) { return state().struct
 const DataObject* TemplateLibrary::data(std::string_view name) {
     const auto found = state().entries.find(name);
     return found == state().entries.end() ? nullptr : found->second.data;
+}
+
+Ref<Component> TemplateLibrary::writtenInPlace(std::string_view className, const std::string& text) {
+    const auto known = classesWrittenInPlace().find(className);
+    if (known == classesWrittenInPlace().end()) return nullptr;
+    Ref<Component>& made = state().inPlace[std::string(className) + ": " + text];
+    if (!made) {
+        Object& object = scene().addRoot(std::make_unique<Object>(text));
+        made = &object.addComponent(*findClass(className));
+        known->second(*made, text);
+    }
+    return made;
 }
 
 const std::vector<std::string>& TemplateLibrary::problems() { return state().problems; }

@@ -67,6 +67,8 @@ void setDataFolder(std::filesystem::path folder) {
     chosenFolder() = std::move(folder);
 }
 
+std::filesystem::path programFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path(); }
+
 std::string readWhole(const std::filesystem::path& file) {
     std::ifstream in(file, std::ios::binary | std::ios::ate);
     if (!in) fail(file, "can't read");

@@ -24,11 +24,6 @@ void GameManager::CloseDoor() { notBuilt("GameManager::CloseDoor"); }
 void GameManager::Test_Kill_CurrentCompanion() { notBuilt("GameManager::Test_Kill_CurrentCompanion"); }
 
 // prices.cpp
-bool GameManager::MoneyCheck_HasMoney(float threshold) { return notBuilt("GameManager::MoneyCheck_HasMoney"); }
-float GameManager::giveBountyCost() { return notBuilt("GameManager::giveBountyCost"); }
-float GameManager::giveMeKPrice() { return notBuilt("GameManager::giveMeKPrice"); }
-float GameManager::giveStickUpHireCost() { return notBuilt("GameManager::giveStickUpHireCost"); }
-std::string GameManager::GiveComas(int Input) { return notBuilt("GameManager::GiveComas"); }
 
 // hazards.cpp
 Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }

@@ -1,3 +1,0 @@
-#include "core/translator.h"
-
-void Translator::onStart() { instance = this; }

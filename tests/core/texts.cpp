@@ -1,0 +1,81 @@
+#include "core/game_manager.h"
+#include "core/string_data.h"
+#include "core/text_table.h"
+#include "core/translator.h"
+#include "engine/data/scene_builder.h"
+#include "engine/data/template_library.h"
+#include "engine/widgets/label.h"
+#include "tests/support/test_world.h"
+#include "ui/color_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+namespace {
+
+TEST(Texts, EveryKoreanTextHasOneEnglish) {
+    for (const std::string& problem : TextTable::gather(contentFolder()).problems) ADD_FAILURE() << problem;
+}
+
+// A game with a player of level 10 and a dog.
+struct Speaking : TestWorld {
+    Speaking() : TestWorld(R"(
+        - Game
+            GameManager  PlayerUnit = Hero, Doggy = Dog
+            ColorManager  Physical_DMG_Color = #ff0000, Epic_Color = #00ff00
+        - Words
+            Translator  Scrap = "고철", P1_Male = "형씨", P1_FeMale = "아가씨"
+        - Hero  off
+            Unit  MyUnitData.Level = 10, MyUnitData.UnitName = "모래"
+        - Dog  off
+            Unit  MyUnitData.UnitName = "깡통"
+    )") {
+        ColorManager::instance = get<ColorManager>("Game");
+        GameManager::instance = get<GameManager>("Game");
+        Translator::instance = get<Translator>("Words");
+    }
+    std::string say(const std::string& text) {
+        return TemplateLibrary::writtenInPlace("StringData", text)->get<StringData>()->Give_Me_Translation();
+    }
+};
+
+TEST(Texts, MarksAreFilledFromTheGame) {
+    Speaking game;
+    const struct { const char *written, *shown; } cases[] = {
+        {"[PN], [PN]!", "모래, 모래!"},
+        {"[DM] 짖는다", "[깡통] 짖는다"},
+        {"[K2]에 판다", "[13500 고철]에 판다"},
+        {"[N] 그리고 [Z]", "4150 고철 그리고 2650 고철"},
+        {"[B]초, [X]배", "<color=#FF0000FF>1.5</color>초, <color=#00FF00FF>2</color>배"},
+        {"[P1], 물 좀", "형씨, 물 좀"},
+    };
+    for (const auto& one : cases) EXPECT_EQ(game.say(one.written), one.shown);
+    GameManager::instance->PlayerUnit->MyUnitData->MySex = Sex::Female;
+    EXPECT_EQ(game.say("[P1], 물 좀"), "아가씨, 물 좀");
+}
+
+TEST(Texts, TheInterfaceTurnsEnglish) {
+    TestWorld world(R"(
+        - Words
+            Translator
+        - Title
+            Label  text = "새 게임"
+        - Name
+            Label  text = "아무도 안 쓴 말"
+    )");
+    Translator& words = *world.get<Translator>("Words");
+    words.Current_Language = LanguageOptions::English;
+    words.Translate_With_ThisFile("EN.json", "");
+    world.run(0.2);
+    EXPECT_TRUE(words.Translation_Done);
+    EXPECT_EQ(world.get<Label>("Title")->text, "New Game");
+    EXPECT_EQ(world.get<Label>("Name")->text, "아무도 안 쓴 말");
+    EXPECT_EQ(words.TranslateThis("아무도 안 쓴 말"), "");
+
+    // The launch waits for the texts, whatever happens to their file.
+    words.Translate_With_ThisFile("missing.json", "");
+    world.run(0.2);
+    EXPECT_TRUE(words.Translation_Done);
+    world.expectError("missing.json");
+}
+
+}  // namespace
