@@ -134,6 +134,7 @@ bool GameManager::ContinueCurrentSlot() {
 }
 
 void GameManager::StartFromInitialData() {
+    GameIsGone = false;
     FlushALLQuest();
     InitializeGameData();
 }

@@ -293,6 +293,17 @@ public:
     void Test_Woot();
 
 private:
+    // save_game.cpp
+    struct SaveOrder {
+        Shared<GameData_Pack> pack;
+        int slot = 0;
+    };
+    void WritePendingSave();
+    void SavePartyMember(Ref<Unit> unit);
+    void SaveSceneUnit(Ref<Unit> unit);
+    void SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbers);
+    SaveOrder PendingSave;   // waits until the player has seen the saving message
+
     // game_flow.cpp
     void StartFromInitialData();
     bool ContinueCurrentSlot();   // false when nothing was saved there
@@ -306,14 +317,14 @@ private:
 
     // save_files.cpp
     Routine FollowProfile(unsigned writing);
+    void WriteSlot(const std::string& path, const SaveOrder& order);
     Routine FollowSlot();
     void EndSlotWriting(const std::string& failure);
     Shared<GameData_Pack> TakeSlot(const std::string& path, const SlotRead& slot);
 
     struct SlotWriting {
         unsigned number = 0;   // none: nothing is being written
-        int slot = 0;
-        Shared<GameData_Pack> pack;
+        SaveOrder order;
     };
     SlotWriting SlotBeingWritten;
 };

@@ -78,10 +78,12 @@ void GameManager::Load_Profile() {
     }
 }
 
-void GameManager::Save_PC(const std::string& path) {
+void GameManager::Save_PC(const std::string& path) { WriteSlot(path, {Loaded_DataPack, Current_Data_Index}); }
+
+void GameManager::WriteSlot(const std::string& path, const SaveOrder& order) {
     FinishSlotWriting();
     try {
-        SlotBeingWritten = {SaveDesk::desk().write(path, toJson(*Loaded_DataPack), Mdigjawls), Current_Data_Index, Loaded_DataPack};
+        SlotBeingWritten = {SaveDesk::desk().write(path, toJson(*order.pack), Mdigjawls), order};
     } catch (const std::exception& error) {
         SlotBeingWritten = {};
         EndSlotWriting(error.what());
@@ -97,12 +99,13 @@ Routine GameManager::FollowSlot() {
 }
 
 void GameManager::FinishSlotWriting() {
+    WritePendingSave();
     if (!SlotBeingWritten.number) return;
     const SlotWriting written = std::exchange(SlotBeingWritten, {});
     const std::string failure = SaveDesk::desk().failure(written.number);
     if (failure.empty()) {
-        const auto listed = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [&](const auto& pack) { return pack->My_Data_Index == written.slot; });
-        if (listed != ALL_Datas.end()) *listed = written.pack;
+        const auto listed = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [&](const auto& pack) { return pack->My_Data_Index == written.order.slot; });
+        if (listed != ALL_Datas.end()) *listed = written.order.pack;
     }
     EndSlotWriting(failure);
 }
@@ -130,7 +133,9 @@ Shared<GameData_Pack> GameManager::TakeSlot(const std::string& path, const SlotR
     } else {
         logError(path + ": " + slot.error);
         if (slot.outcome == SlotRead::Outcome::Unreadable) logWarning("kept as " + setAside(path).string());
-        InitializeGameData();
+        // Listed as a new game; the one being played stays as it is.
+        Loaded_DataPack = makeShared<GameData_Pack>();
+        if (Initial_GameData) Loaded_DataPack->MyGameData = Initial_GameData->ShallowCopy();
     }
     Loaded_DataPack->My_Data_Index = slotOf(path);
     Data_Loaded = true;
@@ -156,7 +161,12 @@ void GameManager::Load() {
 }
 
 void GameManager::DeleteData(const std::string& path) {
+    if (PendingSave.pack && PendingSave.slot == slotOf(path)) {   // or it would come back
+        PendingSave = {};
+        EndSlotWriting("");
+    }
     FinishSlotWriting();
+    GameIsGone = true;
     std::error_code error;
     std::filesystem::remove(path, error);
     if (error) logError("can't delete " + path + ": " + error.message());

@@ -11,29 +11,6 @@
 #include "core/translator.h"
 #include "engine/core/not_built.h"
 
-// save_game.cpp
-void GameManager::Save(bool Heavy) { notBuilt("GameManager::Save"); }
-Routine GameManager::WaitAndSave(bool Heavy, float Wait) { notBuilt("GameManager::WaitAndSave"); co_return; }
-void GameManager::Save_Manual() { notBuilt("GameManager::Save_Manual"); }
-bool GameManager::CheckCanSave() { return notBuilt("GameManager::CheckCanSave"); }
-void GameManager::Game_To_Data() { notBuilt("GameManager::Game_To_Data"); }
-void GameManager::Save_Unit_Data() { notBuilt("GameManager::Save_Unit_Data"); }
-void GameManager::Save_Quest_Data() { notBuilt("GameManager::Save_Quest_Data"); }
-void GameManager::Create_Inv_Data(Ref<Unit> unit) { notBuilt("GameManager::Create_Inv_Data"); }
-void GameManager::RemoveThisUnitFromDB(Ref<Unit> unit) { notBuilt("GameManager::RemoveThisUnitFromDB"); }
-void GameManager::Save_Outdoor_BackgroundPosition() { notBuilt("GameManager::Save_Outdoor_BackgroundPosition"); }
-
-// load_game.cpp
-void GameManager::Data_To_Game() { notBuilt("GameManager::Data_To_Game"); }
-void GameManager::Set_Initial_GameData() { notBuilt("GameManager::Set_Initial_GameData"); }
-void GameManager::InitializeGameData() { notBuilt("GameManager::InitializeGameData"); }
-void GameManager::Construct_Dic() { notBuilt("GameManager::Construct_Dic"); }
-void GameManager::Load_Unit_Data(Ref<Unit> unit) { notBuilt("GameManager::Load_Unit_Data"); }
-void GameManager::Load_Quest_Data() { notBuilt("GameManager::Load_Quest_Data"); }
-void GameManager::Load_Inv_Data(Ref<Unit> unit) { notBuilt("GameManager::Load_Inv_Data"); }
-void GameManager::CompensateTimePassed() { notBuilt("GameManager::CompensateTimePassed"); }
-void GameManager::OnLoadEXPUpdate() { notBuilt("GameManager::OnLoadEXPUpdate"); }
-
 // bonus_rewards.cpp
 void GameManager::Player_Want_ChestBonus() { notBuilt("GameManager::Player_Want_ChestBonus"); }
 void GameManager::Give_ChestBonus() { notBuilt("GameManager::Give_ChestBonus"); }
@@ -49,14 +26,6 @@ Routine GameManager::PBR_Rewardf() { notBuilt("GameManager::PBR_Rewardf"); co_re
 
 // store_requests.cpp
 void GameManager::DisplayDeviceID_For_Player() { notBuilt("GameManager::DisplayDeviceID_For_Player"); }
-
-// scene_memory.cpp
-void SceneLoader::Save_GameObject_OnOff() { notBuilt("SceneLoader::Save_GameObject_OnOff"); }
-void SceneLoader::Load_GameObject_OnOff() { notBuilt("SceneLoader::Load_GameObject_OnOff"); }
-void SceneLoader::Save_Animators() { notBuilt("SceneLoader::Save_Animators"); }
-void SceneLoader::Load_Animators() { notBuilt("SceneLoader::Load_Animators"); }
-void SceneLoader::Save_Doors() { notBuilt("SceneLoader::Save_Doors"); }
-void SceneLoader::Load_Doors() { notBuilt("SceneLoader::Load_Doors"); }
 
 // settlements.cpp
 void SceneLoader::UnlockThisSceneAsSettlement() { notBuilt("SceneLoader::UnlockThisSceneAsSettlement"); }

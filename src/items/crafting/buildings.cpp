@@ -1,5 +1,6 @@
 #include "items/crafting/buildings.h"
 
+#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "items/crafting/construction_panel.h"
 #include "ui/dialogue/expedition_panel.h"
@@ -38,4 +39,21 @@ Ref<Building> BuildingManager::QueryBuilding(const std::string& ID) {
         return building;
     }
     return nullptr;
+}
+
+void BuildingManager::Save_Buildings() {
+    GameManager& game = *GameManager::instance;
+    for (Ref<Building> building : ALL_Buildings) {
+        Shared<BuildingData> record = building->MyBuildingData->ShallowCopy();
+        record->LastSavedTime = game.RecordCurrentTime();
+        const auto [known, isNew] = game.Building_Dic.try_emplace(record->ID, record);
+        if (!isNew) std::erase(game.myData->Building_DB, known->second);
+        game.myData->Building_DB.push_back(record);
+    }
+}
+
+void BuildingManager::Load_Buildings() {
+    const auto& records = GameManager::instance->Building_Dic;
+    for (Ref<Building> building : ALL_Buildings)
+        if (const auto known = records.find(building->MyBuildingData->ID); known != records.end()) building->MyBuildingData = known->second->ShallowCopy();
 }

@@ -37,8 +37,6 @@ std::string Building_WaterPump::Give_Me_Desc(int Level) { return notBuilt("Build
 void Building_Workbench::Use() { notBuilt("Building_Workbench::Use"); }
 std::string Building_Workbench::Give_Me_Desc(int Level) { return notBuilt("Building_Workbench::Give_Me_Desc"); }
 
-void BuildingManager::Save_Buildings() { notBuilt("BuildingManager::Save_Buildings"); }
-void BuildingManager::Load_Buildings() { notBuilt("BuildingManager::Load_Buildings"); }
 void BuildingManager::UpdateBuildingManager() { notBuilt("BuildingManager::UpdateBuildingManager"); }
 
 void ConstructionButton::Clicked() { notBuilt("ConstructionButton::Clicked"); }
