@@ -22,11 +22,13 @@ std::string byLevel(float perLevel, Color color) {
     return Orvik_ColorPacker::Change_String_Color(Numbers::general(perLevel * static_cast<float>(player().Level)), color);
 }
 
-// What a mark stands for, in the order in which they are filled in.
+// What a mark stands for, in the order in which they are filled in. Descriptions use some of the marks for numbers of their own;
+// where those mean the game's, the text says so with its flag.
 struct Mark {
     bool StringData::*flag;
     const char* mark;
     std::string (*meaning)();
+    bool ambiguous = false;
 };
 const Mark marks[] = {
     {&StringData::HasPGO, "[P1]", [] { return word(playerIsWoman() ? Translator::instance->P1_FeMale : Translator::instance->P1_Male); }},
@@ -36,22 +38,22 @@ const Mark marks[] = {
     {&StringData::HasDiceNumber_P1, "[DN_P1]", [] { return inBrackets(std::to_string(GameManager::instance->CurrentDiceNumber1)); }},
     {&StringData::HasDiceNumber_P2, "[DN_P2]", [] { return inBrackets(std::to_string(GameManager::instance->CurrentDiceNumber2)); }},
     {&StringData::HasK, "[K2]", [] { return inBrackets(inScrap(GameManager::instance->giveMeKPrice())); }},
-    {&StringData::HasStickUpHireCost, "[N]", [] { return inScrap(GameManager::instance->giveStickUpHireCost()); }},
-    {&StringData::HasBountyCost, "[Z]", [] { return inScrap(GameManager::instance->giveBountyCost()); }},
-    {&StringData::HasB, "[B]", [] { return byLevel(b_per_level, ColorManager::instance->Physical_DMG_Color); }},
-    {&StringData::HasX, "[X]", [] { return byLevel(x_per_level, ColorManager::instance->Epic_Color); }},
+    {&StringData::HasStickUpHireCost, "[N]", [] { return inScrap(GameManager::instance->giveStickUpHireCost()); }, true},
+    {&StringData::HasBountyCost, "[Z]", [] { return inScrap(GameManager::instance->giveBountyCost()); }, true},
+    {&StringData::HasB, "[B]", [] { return byLevel(b_per_level, ColorManager::instance->Physical_DMG_Color); }, true},
+    {&StringData::HasX, "[X]", [] { return byLevel(x_per_level, ColorManager::instance->Epic_Color); }, true},
 };
 
 void replaceAll(std::string& text, std::string_view mark, const std::string& meaning) {
     for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + meaning.size())) text.replace(at, mark.size(), meaning);
 }
 
-// A text that data writes where it is used has the flags of the marks in it.
+// A text that data writes where it is used needs no flags for marks that can mean only one thing.
 const WrittenInPlace in_place("StringData", [](Component& made, const std::string& text) {
     StringData& data = static_cast<StringData&>(made);
     data.text = text;
     for (const Mark& one : marks)
-        if (text.find(one.mark) != text.npos) data.*one.flag = true;
+        if (!one.ambiguous && text.find(one.mark) != text.npos) data.*one.flag = true;
 });
 
 }  // namespace

@@ -24,6 +24,8 @@ struct Speaking : TestWorld {
             ColorManager  Physical_DMG_Color = #ff0000, Epic_Color = #00ff00
         - Words
             Translator  Scrap = "고철", P1_Male = "형씨", P1_FeMale = "아가씨"
+        - Offer
+            StringData  text = "[N], [Z], [B]초, [X]배", HasStickUpHireCost = true, HasBountyCost = true, HasB = true, HasX = true
         - Hero  off
             Unit  MyUnitData.Level = 10, MyUnitData.UnitName = "모래"
         - Dog  off
@@ -44,11 +46,13 @@ TEST(Texts, MarksAreFilledFromTheGame) {
         {"[PN], [PN]!", "모래, 모래!"},
         {"[DM] 짖는다", "[깡통] 짖는다"},
         {"[K2]에 판다", "[13500 고철]에 판다"},
-        {"[N] 그리고 [Z]", "4150 고철 그리고 2650 고철"},
-        {"[B]초, [X]배", "<color=#FF0000FF>1.5</color>초, <color=#00FF00FF>2</color>배"},
+        {"피해 [N]", "피해 [N]"},   // a number of the description's own
         {"[P1], 물 좀", "형씨, 물 좀"},
     };
     for (const auto& one : cases) EXPECT_EQ(game.say(one.written), one.shown);
+
+    StringData& priced = *game.get<StringData>("Offer");
+    EXPECT_EQ(priced.Give_Me_Translation(), "4150 고철, 2650 고철, <color=#FF0000FF>1.5</color>초, <color=#00FF00FF>2</color>배");
     GameManager::instance->PlayerUnit->MyUnitData->MySex = Sex::Female;
     EXPECT_EQ(game.say("[P1], 물 좀"), "아가씨, 물 좀");
 }
