@@ -1,0 +1,62 @@
+#include "tests/support/test_world.h"
+
+#include "core/records/scene_records.h"
+#include "engine/animation/animator.h"
+#include "world/environment/door.h"
+
+namespace {
+
+// The game's own sliding door, so that its clips are tried as well.
+struct DoorTest : testing::Test {
+    TestWorld world{R"(
+        - Shutter  use SlidingDoor
+            Door  MyDoorData.ID = Shutter
+    )"};
+    Ref<Door> door = world.get<Door>("Shutter");
+
+    bool blocks() { return world.object("Barrier")->isOn(); }
+    int pose() { return door->MyAnimator->integer("AnimInt"); }
+};
+
+TEST_F(DoorTest, OpensAtOnceAndBlocksAgainAsSoonAsItCloses) {
+    EXPECT_TRUE(blocks());
+    door->Open();
+    EXPECT_FALSE(blocks());
+    EXPECT_TRUE(door->MyDoorData->Opend);
+    world.run(2.1);
+    EXPECT_EQ(pose(), 3) << "the clip reports that it stands open";
+
+    door->Close();
+    EXPECT_TRUE(blocks());
+    EXPECT_TRUE(door->MyDoorData->Opend) << "it counts as open until it is shut";
+    door->Open();
+    EXPECT_TRUE(blocks()) << "it was used a moment ago";
+    world.run(2.1);
+    EXPECT_EQ(pose(), 0);
+    EXPECT_FALSE(door->MyDoorData->Opend);
+}
+
+TEST_F(DoorTest, ALockKeepsItFromOpeningButNotFromClosing) {
+    door->Lock();
+    door->Open();
+    EXPECT_FALSE(door->MyDoorData->Opend);
+
+    door->Unlock();
+    door->Open();
+    world.run(2.1);
+    door->Lock();
+    door->Close();
+    world.run(1);
+    EXPECT_FALSE(door->MyDoorData->Opend);
+}
+
+TEST_F(DoorTest, TakesTheStateOfItsRecordWithoutMoving) {
+    door->MyDoorData->Opend = true;
+    door->DataCheck();
+    world.frame();
+    EXPECT_FALSE(blocks());
+    EXPECT_EQ(pose(), 3);
+    EXPECT_FALSE(door->Door_is_InCooldown);
+}
+
+}  // namespace
