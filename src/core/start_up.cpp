@@ -86,7 +86,7 @@ Routine GameManager::StartReal() {
     step("the saved games", [this] { InitialLoad_ALL_DataPacks(); });
     InitialData_Is_Set = true;
     step("the current game", [this] { Load(); });
-    co_await until([this] { return Data_Loaded; }, seconds(0.1));
+    Data_Loaded = true;
 
     step("the continue button", [] { UIManager::instance->ContinueCheck(); });
     step("the look-ups of the current game", [this] { Construct_Dic(); });
