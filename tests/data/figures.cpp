@@ -1,0 +1,63 @@
+// Figures and their clips are written by hand in different files; a misspelt part or event would only show as a stiff arm
+// or a blow that never lands.
+#include "engine/animation/animator.h"
+#include "engine/animation/motion.h"
+#include "engine/core/world.h"
+#include "engine/data/template_library.h"
+#include "engine/reflection/class_info.h"
+#include "unit/actor/unit.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+namespace {
+
+std::vector<Ref<Object>> figures() {
+    std::vector<Ref<Object>> all;
+    for (const auto& root : TemplateLibrary::scene().roots)
+        if (root->get<Unit>()) all.push_back(root.get());
+    return all;
+}
+
+// Some bodies lack a part that others have, so a part counts as known when any figure with that motion has it.
+TEST(Figures, ClipsNameTheirPartsAndEventsRightly) {
+    std::map<std::string, std::vector<Ref<Object>>> byMotion;
+    for (Ref<Object> figure : figures()) byMotion[figure->get<Animator>()->motion].push_back(figure);
+    for (const auto& [name, users] : byMotion) {
+        const Motion* motion = Motion::named(name);
+        if (!motion) continue;   // what others start from has none
+        for (const std::string& part : motion->parts)
+            EXPECT_TRUE(std::ranges::any_of(users, [&](Ref<Object> user) { return part == "self" || user->findBelow(part); }))
+                << "no figure that moves like a " << name << " has a " << part;
+        for (const MotionLayer& layer : motion->layers)
+            for (const MotionLayer::State& state : layer.states)
+                for (const ClipEvent& event : state.clip->events)
+                    EXPECT_TRUE(users.front()->get<Unit>()->classInfo().method(event.method)) << state.name << " calls " << event.method;
+    }
+}
+
+// A state that no event ends holds its unit for ever: nobody else sends it back to standing.
+TEST(Figures, ActionsEnd) {
+    const std::pair<int, std::string_view> actions[] = {{2, "AE_ForceIdle"}, {3, "AE_ForceIdle"}, {6, "AE_ForceIdle"}, {4, "AE_TumbleDone"},
+                                                        {7, "AE_ForceIdle"}, {370, "AE_BirthDone"}};
+    for (Ref<Object> figure : figures()) {
+        const Motion* motion = Motion::named(figure->get<Animator>()->motion);
+        if (!motion) continue;
+        for (const auto& [number, end] : actions) {
+            const auto playsIt = [&](const MotionLayer::State& state) {
+                return std::ranges::any_of(state.conditions, [&](const Condition& c) { return c.parameter == "AnimInt" && c.value == static_cast<float>(number); });
+            };
+            int found = 0;
+            for (const MotionLayer::State& state : motion->layers[0].states) {
+                if (!playsIt(state)) continue;
+                ++found;
+                EXPECT_TRUE(std::ranges::any_of(state.clip->events, [&](const ClipEvent& e) { return e.method == end; }))
+                    << figure->name() << ": " << state.name << " lacks " << end;
+            }
+            EXPECT_GT(found, 0) << figure->name() << " has no clip for AnimInt " << number;
+        }
+    }
+}
+
+}  // namespace
