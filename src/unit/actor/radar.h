@@ -31,4 +31,9 @@ public:
 
     Routine CR_Dist, CR_RemoveDead;
     bool Sort_IsInCooldown = false;
+
+private:
+    Routine RemoveFarLoop();
+    Routine RemoveDeadLoop();
+    Routine SortPause();
 };

@@ -1,7 +1,6 @@
 // What units can't do yet. Sections are the source files that will hold it.
 #include "engine/core/not_built.h"
 #include "unit/actor/controller.h"
-#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/unit_set.h"
 
@@ -40,43 +39,6 @@ Routine Unit::KeepGoingFlagWaitf_Right() { notBuilt("Unit::KeepGoingFlagWaitf_Ri
 Routine Unit::KeepGoingFlagWaitf_Left() { notBuilt("Unit::KeepGoingFlagWaitf_Left"); co_return; }
 Routine Unit::StartTWF_CooldowndTimer() { notBuilt("Unit::StartTWF_CooldowndTimer"); co_return; }
 
-// combat_state.cpp
-void Unit::onActivate() { notBuilt("Unit::onActivate"); }
-void Unit::Goto_Combat_State() { notBuilt("Unit::Goto_Combat_State"); }
-Routine Unit::CombatTimerf() { notBuilt("Unit::CombatTimerf"); co_return; }
-void Unit::Try_Combat_Hunger_Thirst() { notBuilt("Unit::Try_Combat_Hunger_Thirst"); }
-void Unit::Add_Combat_Fatigue() { notBuilt("Unit::Add_Combat_Fatigue"); }
-void Unit::ResetCoroutine() { notBuilt("Unit::ResetCoroutine"); }
-void Unit::DE_Ghostfy() { notBuilt("Unit::DE_Ghostfy"); }
-void Unit::MakeThisUnit_isGhost_True() { notBuilt("Unit::MakeThisUnit_isGhost_True"); }
-void Unit::MakeThisUnitFlagDead() { notBuilt("Unit::MakeThisUnitFlagDead"); }
-void Unit::MakeItDead() { notBuilt("Unit::MakeItDead"); }
-void Unit::MakeThisUnitHyperSave() { notBuilt("Unit::MakeThisUnitHyperSave"); }
-void Unit::ClearALLFX() { notBuilt("Unit::ClearALLFX"); }
-void Unit::ClearALLProj() { notBuilt("Unit::ClearALLProj"); }
-
-// looks.cpp
-void Unit::SetALL_SR() { notBuilt("Unit::SetALL_SR"); }
-void Unit::ResetColor() { notBuilt("Unit::ResetColor"); }
-void Unit::ChangeColor(Color ThisColor) { notBuilt("Unit::ChangeColor"); }
-void Unit::ALLWhite() { notBuilt("Unit::ALLWhite"); }
-void Unit::Ghostly() { notBuilt("Unit::Ghostly"); }
-void Unit::Ghostly_Completely() { notBuilt("Unit::Ghostly_Completely"); }
-void Unit::InvisibleRightNow() { notBuilt("Unit::InvisibleRightNow"); }
-void Unit::TurnOffALLSR() { notBuilt("Unit::TurnOffALLSR"); }
-void Unit::ChangeMAT(Look ThisMAT) { notBuilt("Unit::ChangeMAT"); }
-void Unit::SetDefaultMaterial(Look ThisMat) { notBuilt("Unit::SetDefaultMaterial"); }
-void Unit::ResetMaterial() { notBuilt("Unit::ResetMaterial"); }
-void Unit::Set_SortOrder(int N) { notBuilt("Unit::Set_SortOrder"); }
-Routine Unit::Wait_And_Restore_SortOrder() { notBuilt("Unit::Wait_And_Restore_SortOrder"); co_return; }
-void Unit::SetRandomVisualVariant() { notBuilt("Unit::SetRandomVisualVariant"); }
-void Unit::SetHydraRandomColor() { notBuilt("Unit::SetHydraRandomColor"); }
-void Unit::TryBlink() { notBuilt("Unit::TryBlink"); }
-void Unit::Start_EyeBlinkTimer() { notBuilt("Unit::Start_EyeBlinkTimer"); }
-Routine Unit::EyeBlinkTimerf() { notBuilt("Unit::EyeBlinkTimerf"); co_return; }
-Routine Unit::DummyBlinkLoop() { notBuilt("Unit::DummyBlinkLoop"); co_return; }
-Routine Unit::Experimental_CutoffHead(Ref<Unit> FromUnit) { notBuilt("Unit::Experimental_CutoffHead"); co_return; }
-
 // clip_events.cpp
 void Unit::AE_BirthDone() { notBuilt("Unit::AE_BirthDone"); }
 void Unit::AE_TumbleDone() { notBuilt("Unit::AE_TumbleDone"); }
@@ -90,7 +52,6 @@ void Unit::AE_DanceDone() { notBuilt("Unit::AE_DanceDone"); }
 void Unit::AE_CheerDone() { notBuilt("Unit::AE_CheerDone"); }
 void Unit::AE_SetRandom_IdleVarInt() { notBuilt("Unit::AE_SetRandom_IdleVarInt"); }
 void Unit::AE_SetRandom_RunVarInt() { notBuilt("Unit::AE_SetRandom_RunVarInt"); }
-void Unit::AE_EyeBlinkDone() { notBuilt("Unit::AE_EyeBlinkDone"); }
 void Unit::AE_FootSound() { notBuilt("Unit::AE_FootSound"); }
 void Unit::AE_FootSound2() { notBuilt("Unit::AE_FootSound2"); }
 void Unit::AE_AttackNoise() { notBuilt("Unit::AE_AttackNoise"); }
@@ -102,29 +63,10 @@ void Unit::AE_Zovade_FootBoom() { notBuilt("Unit::AE_Zovade_FootBoom"); }
 void Unit::AE_TumbleFX() { notBuilt("Unit::AE_TumbleFX"); }
 void Unit::AE_Enable_BruteChargeFX() { notBuilt("Unit::AE_Enable_BruteChargeFX"); }
 void Unit::AE_Disable_BruteChargetFX() { notBuilt("Unit::AE_Disable_BruteChargetFX"); }
-void Unit::AE_CutoffHead() { notBuilt("Unit::AE_CutoffHead"); }
-void Unit::AE_BurrowFX() { notBuilt("Unit::AE_BurrowFX"); }
-void Unit::AE_UnBurrowFX() { notBuilt("Unit::AE_UnBurrowFX"); }
-void Unit::AE_BACKKKK() { notBuilt("Unit::AE_BACKKKK"); }
-void Unit::AE_SR_ToBG() { notBuilt("Unit::AE_SR_ToBG"); }
 void Unit::DoCustomAnimation(int AnimInt) { notBuilt("Unit::DoCustomAnimation"); }
 void Unit::StopCustomAnimation() { notBuilt("Unit::StopCustomAnimation"); }
 void Unit::SetFootSound(const std::vector<Sound>& Audios) { notBuilt("Unit::SetFootSound"); }
 void Unit::GetEnviromentalFootSound() { notBuilt("Unit::GetEnviromentalFootSound"); }
-
-// speech.cpp
-void Unit::ChangeSomethingToSay(Ref<Conversation> ThisConv) { notBuilt("Unit::ChangeSomethingToSay"); }
-void Unit::Remove_SomethingToSay() { notBuilt("Unit::Remove_SomethingToSay"); }
-void Unit::AE_IdleChat() { notBuilt("Unit::AE_IdleChat"); }
-void Unit::AddIdleChat(Ref<StringData> ThisOne) { notBuilt("Unit::AddIdleChat"); }
-void Unit::Say_This(Ref<StringData> ThisSD) { notBuilt("Unit::Say_This"); }
-void Unit::OnEnterCombatChat() { notBuilt("Unit::OnEnterCombatChat"); }
-void Unit::Say_CombatChat() { notBuilt("Unit::Say_CombatChat"); }
-void Unit::Try_OnDeathChat() { notBuilt("Unit::Try_OnDeathChat"); }
-void Unit::Say_OnDeathChat() { notBuilt("Unit::Say_OnDeathChat"); }
-void Unit::Start_WaitAndEnableOnDeathChat() { notBuilt("Unit::Start_WaitAndEnableOnDeathChat"); }
-Routine Unit::WaitAndEnableOnDeathChat() { notBuilt("Unit::WaitAndEnableOnDeathChat"); co_return; }
-Routine Unit::WaitAndUnBlockChatStack(float Time) { notBuilt("Unit::WaitAndUnBlockChatStack"); co_return; }
 
 // interaction.cpp
 void Unit::Interaction_Check() { notBuilt("Unit::Interaction_Check"); }
@@ -259,18 +201,6 @@ Routine Unit::Shield_Internal_Cooldownf() { notBuilt("Unit::Shield_Internal_Cool
 void Unit::Cleanse() { notBuilt("Unit::Cleanse"); }
 void Unit::TimeDilation(bool ApplyCooldown) { notBuilt("Unit::TimeDilation"); }
 Routine Unit::TimeDilation_Internal_Cooldownf() { notBuilt("Unit::TimeDilation_Internal_Cooldownf"); co_return; }
-
-// radar.cpp
-void Radar::Detected(Ref<Unit> ThisOne) { notBuilt("Radar::Detected"); }
-void Radar::RemoveThisUnit(Ref<Unit> ThisUnit) { notBuilt("Radar::RemoveThisUnit"); }
-void Radar::RemoveDead() { notBuilt("Radar::RemoveDead"); }
-void Radar::RemoveFAR() { notBuilt("Radar::RemoveFAR"); }
-void Radar::Sort(SortType ST) { notBuilt("Radar::Sort"); }
-void Radar::ReconfigureTeam() { notBuilt("Radar::ReconfigureTeam"); }
-void Radar::ResetRadar() { notBuilt("Radar::ResetRadar"); }
-void Radar::StartDistanceRemoval() { notBuilt("Radar::StartDistanceRemoval"); }
-void Radar::onTriggerEnter(Ref<Collider> other) { notBuilt("Radar::onTriggerEnter"); }
-void Radar::onTriggerLeave(Ref<Collider> other) { notBuilt("Radar::onTriggerLeave"); }
 
 // controller.cpp
 void Controller::Control_Loop() { notBuilt("Controller::Control_Loop"); }

@@ -87,6 +87,7 @@ public:
 
     // combat_state.cpp: entering, staying in and leaving a fight
     void onActivate() override;
+    void onDeactivate() override;
     void Goto_Combat_State();
     Routine CombatTimerf();
     void Try_Combat_Hunger_Thirst();
@@ -125,7 +126,15 @@ public:
     void TryBlink();
     void Start_EyeBlinkTimer();
     Routine EyeBlinkTimerf();
+    void AE_EyeBlinkDone();
     Routine DummyBlinkLoop();
+
+    // body_events.cpp: digging in and out, and the head that a nemesis loses
+    void AE_BurrowFX();
+    void AE_UnBurrowFX();
+    void AE_BACKKKK();
+    void AE_SR_ToBG();
+    void AE_CutoffHead();
     Routine Experimental_CutoffHead(Ref<Unit> FromUnit);
 
     // clip_events.cpp: called by the moments of an animation
@@ -141,7 +150,6 @@ public:
     void AE_CheerDone();
     void AE_SetRandom_IdleVarInt();
     void AE_SetRandom_RunVarInt();
-    void AE_EyeBlinkDone();
     void AE_FootSound();
     void AE_FootSound2();
     void AE_AttackNoise();
@@ -153,11 +161,6 @@ public:
     void AE_TumbleFX();
     void AE_Enable_BruteChargeFX();
     void AE_Disable_BruteChargetFX();
-    void AE_CutoffHead();
-    void AE_BurrowFX();
-    void AE_UnBurrowFX();
-    void AE_BACKKKK();
-    void AE_SR_ToBG();
     void DoCustomAnimation(int AnimInt);
     void StopCustomAnimation();
     void SetFootSound(const std::vector<Sound>& Audios);
@@ -401,7 +404,7 @@ public:
     void StartItemTimer();
     void SyncCoolDownList();
 
-    // needs.cpp: hunger, thirst, water, full health, the bar over friends
+    // needs.cpp: hunger, thirst, water, full health
     void StartHTLoop();
     Routine Hunger_Thrist_Loop();
     void IncreaseHunger(float Amount);
@@ -413,10 +416,12 @@ public:
     void RestoreFullHP();
     void RestoreShield();
     void RestoreShieldArmor();
-    void UpdateAllyHPBar();
-    void AllyHPBarCheck();
     void Gain_Reputation(float /*Amount*/) {}   // conversations call these; reputation was never kept
     void Lose_Reputation(float /*Amount*/) {}
+
+    // friend_bar.cpp: the small health bar over friends
+    void UpdateAllyHPBar();
+    void AllyHPBarCheck();
 
     // adding_buffs.cpp
     void AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit);

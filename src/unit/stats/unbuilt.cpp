@@ -40,8 +40,6 @@ void Unit::ReduceThirst(float Amount) { notBuilt("Unit::ReduceThirst"); }
 void Unit::GainWater(float Amount, bool Display) { notBuilt("Unit::GainWater"); }
 void Unit::ReduceWater(float Amount, bool Display) { notBuilt("Unit::ReduceWater"); }
 void Unit::RestoreShield() { notBuilt("Unit::RestoreShield"); }
-void Unit::UpdateAllyHPBar() { notBuilt("Unit::UpdateAllyHPBar"); }
-void Unit::AllyHPBarCheck() { notBuilt("Unit::AllyHPBarCheck"); }
 
 // adding_buffs.cpp
 void Unit::AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit) { notBuilt("Unit::AddBuff"); }

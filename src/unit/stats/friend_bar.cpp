@@ -1,0 +1,49 @@
+// The small bar over friends: health, with shield and armour on it.
+#include "core/game_manager.h"
+#include "engine/widgets/picture.h"
+#include "items/item.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/buff.h"
+#include "unit/stats/unit_data.h"
+
+namespace {
+
+constexpr int player_team = 1;
+constexpr Color foe_bar{0.85f, 0.16f, 0.12f};
+
+}  // namespace
+
+void Unit::UpdateAllyHPBar() {
+    if (!Ally_HPBar || !Ally_HPBar->object().isActive()) return;
+    const int side = GameManager::instance->PlayerUnit->MyUnitData->Team;
+    if (!isGladiator && !Controlled && MyUnitData->Team != side && !Gladiating) {
+        if (Ally_HPBar_GO) Ally_HPBar_GO->setOn(false);
+        return;
+    }
+    if (Ally_ArmorBar) Ally_ArmorBar->object().setOn(false);
+    Ally_HPBar->setFill(MyUnitData->Current_HP / Current_Max_HP);
+    if (Gladiator_But_AgainstPlayer) Ally_HPBar->color = foe_bar;
+
+    float shield = std::max(0.f, MyUnitData->Current_Shield);
+    if (Shielded)
+        for (const Shared<Buff_Use>& buff : Buffs) shield += buff->ShieldAmount;
+    for (const Shared<Item>& piece : {Shield, Outfit, Helmat})
+        if (piece) shield += std::max(0.f, piece->Current_Armor);
+    if (!Ally_ShieldBar) return;
+    Ally_ShieldBar->object().setOn(shield > 0);
+    if (shield > 0) Ally_ShieldBar->setFill(shield / Current_Max_HP);
+}
+
+// Friends show their health: those with the player always, others in a fight.
+void Unit::AllyHPBarCheck() {
+    if (!Ally_HPBar_GO) return;
+    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    if (!MyUnitData->Alive || isPlayer) return Ally_HPBar_GO->setOn(false);
+
+    const bool withPlayer = isCompanion || (Controlled && MyControlMaster == player) || (isDoppel && MyDoppelMaster == player) ||
+                            (Master_To_Defend && Master_To_Defend == player);
+    if (isGladiator || (withPlayer && !isGhost)) return Ally_HPBar_GO->setOn(true);
+    if (MyUnitData->Team != player_team) return Ally_HPBar_GO->setOn(false);
+    if (InCombat) Ally_HPBar_GO->setOn(true);
+    else if (!isCompanion) Ally_HPBar_GO->setOn(false);
+}
