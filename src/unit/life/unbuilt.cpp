@@ -2,11 +2,6 @@
 #include "core/game_manager.h"
 #include "engine/core/not_built.h"
 
-// set_up.cpp
-Ref<Unit> GameManager::InitializeThisUnit(Ref<Unit> ThisUnit) { return notBuilt("GameManager::InitializeThisUnit"); }
-Routine GameManager::InitializeThisUnitf(Ref<Unit> ThisUnit) { notBuilt("GameManager::InitializeThisUnitf"); co_return; }
-Routine GameManager::InitializationMachine() { notBuilt("GameManager::InitializationMachine"); co_return; }
-
 // summoning.cpp
 Ref<Unit> GameManager::SummonUnit(Ref<Unit> ThisUnit, Vec2 Position, Ref<Unit> Master_To_Defend) { return notBuilt("GameManager::SummonUnit"); }
 Ref<Unit> GameManager::SummonThisID_Humanoid(Vec2 Pot, const std::string& ID, Ref<Object> DirectedModel) { return notBuilt("GameManager::SummonThisID_Humanoid"); }
@@ -35,12 +30,6 @@ void GameManager::UnSummonZovade() { notBuilt("GameManager::UnSummonZovade"); }
 void GameManager::Test_SummonZovade() { notBuilt("GameManager::Test_SummonZovade"); }
 void GameManager::PushThisUnit_Forced(Ref<Unit> Target, float Force) { notBuilt("GameManager::PushThisUnit_Forced"); }
 
-// removal.cpp
-void GameManager::This_Unit_Is_Dead(Ref<Unit> ThisUnit) { notBuilt("GameManager::This_Unit_Is_Dead"); }
-void GameManager::RemoveThisUnitFromMemory(Ref<Unit> ThisOne) { notBuilt("GameManager::RemoveThisUnitFromMemory"); }
-void GameManager::RemoveThisUnitFromMemory_OnlyEnemy(Ref<Unit> ThisOne) { notBuilt("GameManager::RemoveThisUnitFromMemory_OnlyEnemy"); }
-bool GameManager::ALL_Dead_Check(const std::vector<Ref<Unit>>& Target_List) { return notBuilt("GameManager::ALL_Dead_Check"); }
-
 // experience.cpp
 void GameManager::Gain_EXP(float Amount) { notBuilt("GameManager::Gain_EXP"); }
 Routine GameManager::StartEXPTimer() { notBuilt("GameManager::StartEXPTimer"); co_return; }
@@ -50,21 +39,6 @@ void GameManager::LevelUp() { notBuilt("GameManager::LevelUp"); }
 void GameManager::ALL_Companion_Scale() { notBuilt("GameManager::ALL_Companion_Scale"); }
 void GameManager::Add_Player_AbilityPoint() { notBuilt("GameManager::Add_Player_AbilityPoint"); }
 void GameManager::Fix_EXP_Problem() { notBuilt("GameManager::Fix_EXP_Problem"); }
-
-// teams.cpp
-void GameManager::SwitchThisUnitTeam(Ref<Unit> Target, int NewTeam) { notBuilt("GameManager::SwitchThisUnitTeam"); }
-void GameManager::SwitchThisUnitTeam_Perma(Ref<Unit> Target, int NewTeam) { notBuilt("GameManager::SwitchThisUnitTeam_Perma"); }
-void GameManager::OutLawThisUnit(Ref<Unit> ThisUnit) { notBuilt("GameManager::OutLawThisUnit"); }
-void GameManager::OutLawPlayer() { notBuilt("GameManager::OutLawPlayer"); }
-
-// surroundings.cpp
-std::vector<Ref<Unit>> GameManager::GetEnemyUnitsInThisArea(Vec2 Point, float Radius, int Team) { return notBuilt("GameManager::GetEnemyUnitsInThisArea"); }
-std::vector<Ref<Unit>> GameManager::GetAllyUnitsInThisArea(Vec2 Point, float Radius, int Team) { return notBuilt("GameManager::GetAllyUnitsInThisArea"); }
-std::vector<Ref<Object>> GameManager::GetWalls(Vec2 Point, float Radius) { return notBuilt("GameManager::GetWalls"); }
-std::vector<Ref<Object>> GameManager::GetGround(Vec2 Point, float Radius) { return notBuilt("GameManager::GetGround"); }
-std::vector<Ref<Trigger>> GameManager::GetImportantTriggers(Vec2 Point, float Radius) { return notBuilt("GameManager::GetImportantTriggers"); }
-std::vector<Ref<Door>> GameManager::GetDoors(Vec2 Point, float Radius) { return notBuilt("GameManager::GetDoors"); }
-std::vector<Ref<Object>> GameManager::GetThrowables(Vec2 Point, float Radius) { return notBuilt("GameManager::GetThrowables"); }
 
 // names.cpp
 void GameManager::RandomizePlayer() { notBuilt("GameManager::RandomizePlayer"); }
