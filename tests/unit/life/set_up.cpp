@@ -1,0 +1,96 @@
+#include "core/scene_loader.h"
+#include "engine/core/time.h"
+#include "tests/support/test_game.h"
+
+TEST(SetUp, PutsEverybodyIntoThePicture) {
+    TestGame game("player; raider at 1");
+    const auto& active = SceneLoader::instance->Active_Units;
+    EXPECT_EQ(active, (std::vector{game.player(), game.unit("raider")}));
+    EXPECT_TRUE(game.player()->isPlayer);
+    EXPECT_FALSE(game.unit("raider")->isPlayer);
+
+    game.setUp(game.unit("raider"));
+    EXPECT_EQ(active.size(), 2u);
+}
+
+// Scenes start while the game is paused.
+TEST(SetUp, GoesOnWhileTheGameIsPaused) {
+    TestGame game;
+    Time::setScale(0);
+    game.enter("raider at 1");
+}
+
+// Otherwise one mistake in the data would hold up the whole scene.
+TEST(SetUp, AMissingPartCostsOneStep) {
+    TestGame game("player; raider at 1");
+    Ref<Unit> raider = game.unit("raider");
+    raider->MyRadar = nullptr;
+    raider->Infected = {game.player()};
+    raider->Max_RandomizedSize = 1.5f;
+    game.setUp(raider);
+    EXPECT_TRUE(raider->ThisUnit_Is_Fully_Operatable);
+    EXPECT_TRUE(raider->Infected.empty());                        // steps before
+    EXPECT_GT(raider->MyUnitData->CurrentRandomizedSize, 0);      // and after
+    game.expectError("raider (Unit, its radar)");
+}
+
+TEST(SetUp, NumbersNewUnits) {
+    TestGame game("player; first; second");
+    game.manager().Spawn_ID = 9999;
+    for (const char* name : {"first", "second"}) {
+        Ref<Unit> unit = game.unit(name);
+        unit->ID_Assigned = false;
+        game.setUp(unit);
+        game.setUp(unit);   // keeps its number
+    }
+    EXPECT_TRUE(game.object("9999"));
+    EXPECT_TRUE(game.object("-9999"));
+}
+
+// Each visit to a scene sets its units up again.
+TEST(SetUp, ASizeCountsOnce) {
+    TestGame game("player; brute");
+    Ref<Unit> brute = game.unit("brute");
+    brute->Max_RandomizedSize = 2;
+    for (int visit = 0; visit < 3; ++visit) {
+        game.setUp(brute);
+        const float growth = brute->object().localScale().y - 1;
+        EXPECT_GT(growth, 0);
+        EXPECT_FLOAT_EQ(brute->MyUnitData->Origin_HP_Ratio, 1 + 2 * growth);
+        EXPECT_FLOAT_EQ(brute->MyUnitData->Origin_MovmentSpeed_Ratio, 1 - 0.33f * growth);
+    }
+}
+
+TEST(SetUp, LeavesNothingOfTheLastLife) {
+    TestGame game;
+    Ref<Unit> player = game.player();
+    player->Start_Lord_Cooldown();
+    player->AI_Throw_Is_In_Cooldown = player->Frenzy_Restricted = player->Stuned = player->InCombat = true;
+    player->GB_Stack = 3;
+    game.setUp(player);
+    EXPECT_FALSE(player->Lord_IsInCooldown || player->AI_Throw_Is_In_Cooldown || player->Frenzy_Restricted || player->Stuned || player->InCombat);
+    EXPECT_EQ(player->GB_Stack, 0);
+}
+
+// Controlled for a while, he is nobody's man for good.
+TEST(SetUp, SendsBorrowedFightersBackToTheirSide) {
+    TestGame game("player; raider at 1");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Controlled = true;
+    game.manager().SwitchThisUnitTeam(raider, 1);
+    game.setUp(raider);
+    EXPECT_EQ(raider->MyUnitData->Team, 2);
+    EXPECT_EQ(raider->MyUnitData->Team_Stored, 2);
+}
+
+TEST(SetUp, PutsTheDeadAway) {
+    TestGame game("player; raider at 1; grave at 2");
+    Ref<Unit> raider = game.unit("raider"), raised = game.unit("grave");
+    SceneLoader::instance->Unit_To_Save_Scene = {raider, raised};
+    raider->MyUnitData->Alive = false;
+    raised->MyUnitData->Necroed_Data = true;
+    for (Ref<Unit> dead : {raider, raised, raider}) game.setUp(dead);
+    EXPECT_FALSE(raider->object().isOn() || raised->object().isOn());
+    EXPECT_TRUE(raider->ThisUnit_Is_Fully_Operatable);
+    EXPECT_EQ(game.manager().myData->NoNeedToLoadUnits, (std::vector<std::string>{"raider", "grave"}));
+}
