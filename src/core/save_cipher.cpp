@@ -127,3 +127,16 @@ std::string decipher(std::string_view text, std::string_view keyString) {
 }
 
 std::string saveKeyFor(const std::string& deviceId) { return deviceId.size() >= 6 ? deviceId.substr(0, 4) : SAVE_KEY_WITHOUT_DEVICE; }
+
+std::string deviceCode(const std::string& deviceId) {
+    if (deviceId.size() < 6) return "";
+    const std::string told = "water " + deviceId;   // unlike any other digest that is made of it
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    if (!EVP_Digest(told.data(), told.size(), digest, nullptr, EVP_sha256(), nullptr)) return "";
+    std::string code;
+    for (int i = 0; i < 3; ++i) {
+        code += "0123456789ABCDEF"[digest[i] >> 4];
+        code += "0123456789ABCDEF"[digest[i] & 15];
+    }
+    return code;
+}

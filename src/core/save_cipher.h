@@ -9,3 +9,6 @@ std::string decipher(std::string_view text, std::string_view keyString);
 
 // The key string of a device: the beginning of its identifier. Files of another device as a rule don't read.
 std::string saveKeyFor(const std::string& deviceId);
+
+// What a player can tell when he asks for help. It says which device it is, and nothing about the key.
+std::string deviceCode(const std::string& deviceId);

@@ -6,6 +6,7 @@
 #include "core/save_cipher.h"
 #include "core/scene_manager.h"
 #include "core/steps.h"
+#include "core/system_option.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/platform/device.h"
@@ -76,6 +77,7 @@ Routine GameManager::StartReal() {
     step("opening the loading screen", [] { LoadingScreen::Instance->Activate(); });
     step("the version on the screen", [] { UIManager::instance->Version->setText(Device::version()); });
     step("the profile", [this] { Load_Profile(); });
+    step("the frame rate", SystemOption::AskForFrameRate);
     step("the volumes", [] { SoundManager::instance->UpdateSound(); });
     step("the size of the buttons", [] { UIManager::instance->ApplyRightButtonSize(); });
     step("the language", chooseLanguage);

@@ -1,8 +1,11 @@
 // What the game asks of the store it came from: a newer version, and the player's opinion.
 #include "core/game_manager.h"
 #include "core/records/player_profile.h"
+#include "core/save_cipher.h"
 #include "engine/core/log.h"
+#include "engine/platform/device.h"
 #include "engine/platform/store.h"
+#include "engine/widgets/label.h"
 #include "items/item_database.h"
 #include "ui/ui_manager.h"
 
@@ -61,4 +64,9 @@ Routine GameManager::ReviewRequestf() {
     }
     if (!answer->error.empty()) logInfo(answer->error);
     connecting->setOn(false);
+}
+
+void GameManager::DisplayDeviceID_For_Player() {
+    UIManager::instance->D_ID_Text->setText(deviceCode(Device::identifier()));
+    UIManager::instance->D_ID_Displayer->setOn(true);
 }

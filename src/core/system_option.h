@@ -36,4 +36,5 @@ public:
     void UI_To_Profile();
     void ApplyAndCloseSystemOption();
     void OnValueChange() {}
+    static void AskForFrameRate();    // as the profile says
 };

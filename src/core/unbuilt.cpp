@@ -25,7 +25,6 @@ void GameManager::PBR_GiveReward() { notBuilt("GameManager::PBR_GiveReward"); }
 Routine GameManager::PBR_Rewardf() { notBuilt("GameManager::PBR_Rewardf"); co_return; }
 
 // store_requests.cpp
-void GameManager::DisplayDeviceID_For_Player() { notBuilt("GameManager::DisplayDeviceID_For_Player"); }
 
 // settlements.cpp
 void SceneLoader::UnlockThisSceneAsSettlement() { notBuilt("SceneLoader::UnlockThisSceneAsSettlement"); }
@@ -63,26 +62,6 @@ void SceneLoader::StartTutorial() { notBuilt("SceneLoader::StartTutorial"); }
 Routine SceneLoader::Tutorial() { notBuilt("SceneLoader::Tutorial"); co_return; }
 void SceneLoader::First_Meet_ConvIsDone() { notBuilt("SceneLoader::First_Meet_ConvIsDone"); }
 
-
-
-void SystemOption::OpenSystemOption() { notBuilt("SystemOption::OpenSystemOption"); }
-void SystemOption::ButtonCheck() { notBuilt("SystemOption::ButtonCheck"); }
-void SystemOption::DisplayOptLevel() { notBuilt("SystemOption::DisplayOptLevel"); }
-void SystemOption::Profile_To_UI() { notBuilt("SystemOption::Profile_To_UI"); }
-void SystemOption::OnNext() { notBuilt("SystemOption::OnNext"); }
-void SystemOption::OnBefore() { notBuilt("SystemOption::OnBefore"); }
-void SystemOption::UI_To_Profile() { notBuilt("SystemOption::UI_To_Profile"); }
-void SystemOption::ApplyAndCloseSystemOption() { notBuilt("SystemOption::ApplyAndCloseSystemOption"); }
-
-void DataDisplayer::OnClick() { notBuilt("DataDisplayer::OnClick"); }
-
-void DataPackDisplayer::Activate() { notBuilt("DataPackDisplayer::Activate"); }
-void DataPackDisplayer::DisplayerClicked(Ref<DataDisplayer> ThisOne) { notBuilt("DataPackDisplayer::DisplayerClicked"); }
-void DataPackDisplayer::OpenDeletePopUp() { notBuilt("DataPackDisplayer::OpenDeletePopUp"); }
-void DataPackDisplayer::DeleteSelectedData() { notBuilt("DataPackDisplayer::DeleteSelectedData"); }
-void DataPackDisplayer::Close() { notBuilt("DataPackDisplayer::Close"); }
-void DataPackDisplayer::SetHeight() { notBuilt("DataPackDisplayer::SetHeight"); }
-
 void RewardOffer::Grant_Reward() { notBuilt("RewardOffer::Grant_Reward"); }
 Routine RewardOffer::Grantingf() { notBuilt("RewardOffer::Grantingf"); co_return; }
 
@@ -97,10 +76,3 @@ void FeaturePanel::ChaosComponent() { notBuilt("FeaturePanel::ChaosComponent"); 
 void FeaturePanel::LootBot() { notBuilt("FeaturePanel::LootBot"); }
 void FeaturePanel::PowerSourceBars() { notBuilt("FeaturePanel::PowerSourceBars"); }
 
-void Logger::Log_Start() { notBuilt("Logger::Log_Start"); }
-void Logger::Log_End() { notBuilt("Logger::Log_End"); }
-
-void Console::Activate() { notBuilt("Console::Activate"); }
-void Console::DeActivate() { notBuilt("Console::DeActivate"); }
-
-void OpenURL::Open() { notBuilt("OpenURL::Open"); }
