@@ -20,13 +20,6 @@ void ItemDataManager::OnCloseInformPopUp() { notBuilt("ItemDataManager::OnCloseI
 void ItemDataManager::Gainitem_Player(Shared<Item> TargetItem, Sound GainSound) { notBuilt("ItemDataManager::Gainitem_Player"); }
 void ItemDataManager::DoNothing() { notBuilt("ItemDataManager::DoNothing"); }
 void ItemDataManager::Test() { notBuilt("ItemDataManager::Test"); }
-void ItemDataManager::InitializeItem(Shared<Item> ThisItem, int Level) { notBuilt("ItemDataManager::InitializeItem"); }
-void ItemDataManager::UpgradeItem(Shared<Item> ThisItem, int TargetLevel) { notBuilt("ItemDataManager::UpgradeItem"); }
-void ItemDataManager::SetRandomDurability(Shared<Item> Target) { notBuilt("ItemDataManager::SetRandomDurability"); }
-float ItemDataManager::GiveMeQualityRatio(Ref<ItemData> ThisItem) { return notBuilt("ItemDataManager::GiveMeQualityRatio"); }
-std::string ItemDataManager::GiveMe_New_BluePrint_ID() { return notBuilt("ItemDataManager::GiveMe_New_BluePrint_ID"); }
-void ItemDataManager::Set_Random_Actual_Stat(Ref<Unit> Target, const std::vector<Shared<Item>>& Target_Inventory, int Level) { notBuilt("ItemDataManager::Set_Random_Actual_Stat"); }
-void ItemDataManager::InitializeALLItemInThisUnit(Ref<Unit> Target) { notBuilt("ItemDataManager::InitializeALLItemInThisUnit"); }
 void ItemDataManager::EnchantThisItem(Shared<Item> TargetItem, Ref<Unit> TargetUnit, PrefixClass DirectedPrefixClass, float RarityModifier) { notBuilt("ItemDataManager::EnchantThisItem"); }
 void ItemDataManager::EnchantThisNPC_Inv(Ref<Unit> ThisNPC) { notBuilt("ItemDataManager::EnchantThisNPC_Inv"); }
 Shared<Item> ItemDataManager::Give_Random_Weapon(Ref<Unit> Target) { return notBuilt("ItemDataManager::Give_Random_Weapon"); }
@@ -54,9 +47,6 @@ void ItemDataManager::UnearthGiveRandomTrinketToPlayer() { notBuilt("ItemDataMan
 void ItemDataManager::DororeZod_AssassinTool_Given() { notBuilt("ItemDataManager::DororeZod_AssassinTool_Given"); }
 void ItemDataManager::Steve_Shotgun_Given() { notBuilt("ItemDataManager::Steve_Shotgun_Given"); }
 void ItemDataManager::Mask_Given() { notBuilt("ItemDataManager::Mask_Given"); }
-void ItemDataManager::Request_Gear(Ref<Unit> TargetUnit, GearRequestType GRT, int Level) { notBuilt("ItemDataManager::Request_Gear"); }
-Shared<Item> ItemDataManager::GiveThisNPC_ThisTypeAmmo(Ref<Unit> ThisNPC, AmmoType AT) { return notBuilt("ItemDataManager::GiveThisNPC_ThisTypeAmmo"); }
-void ItemDataManager::Add_ExtraBag(Ref<Unit> Target) { notBuilt("ItemDataManager::Add_ExtraBag"); }
 
 void PrefixData::Apply(Ref<Unit> Target, PrefixClass PC) { notBuilt("PrefixData::Apply"); }
 std::string PrefixData::Give_Me_Desc(PrefixClass PC) { return notBuilt("PrefixData::Give_Me_Desc"); }

@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
+#include "engine/sound/sound_source.h"
 #include "engine/widgets/widgets.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -130,6 +131,7 @@ void prepareAttack(Unit& unit) {
     for (Sound sound : {weapon.AttackSound_0, weapon.AttackSound_1, weapon.AttackSound_2, weapon.AttackSound_3})
         if (sound) unit.CurrentAttackSounds.push_back(sound);
     unit.CurrentReloadSound = weapon.ReloadSound;
+    if (unit.Loop_AttackSound_Player && weapon.AttackSound_Loop) unit.Loop_AttackSound_Player->clip = weapon.AttackSound_Loop;
 
     unit.UpdateAttackSpeedOnly();
     if (unit.MyAnimator) {
