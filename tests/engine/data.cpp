@@ -61,6 +61,36 @@ TEST(SceneData, TemplatesBuildOnTemplatesAndInnerNamesStayInside) {
     EXPECT_FALSE(Templates::find("TestHuman")->isActive());
 }
 
+TEST(SceneData, TemplatesCallManagersThatLiveLater) {
+    TemplateLibrary::addForTests(parseDocument("templates", "- TestBell\n    SampleBehaviour  Pressed = SampleManager.Say(ding)\n"));
+    TestWorld world(R"(
+        - Bell  use TestBell
+        - Office
+            SampleManager
+    )");
+    world.get<SampleBehaviour>("Bell")->Pressed.invoke();
+    EXPECT_EQ(SampleBehaviour::diary.back(), "Office says ding");
+}
+
+TEST(SceneData, NamesakesFillTheReferencesThatAreLeft) {
+    TestWorld world(R"(
+        - Ann
+            SampleBehaviour  namesakes = true
+            - Friend
+                - Target
+            - Shelf
+                - Friend
+                    SampleBehaviour
+        - Bob
+            SampleBehaviour  Target = Bob, namesakes = true
+            - Target
+    )");
+    Ref<SampleBehaviour> ann = world.get<SampleBehaviour>("Ann");
+    EXPECT_EQ(ann->Target, world.object("Ann")->findBelow("Target"));
+    EXPECT_EQ(ann->Friend, world.object("Ann")->find("Shelf/Friend")->get<SampleBehaviour>());
+    EXPECT_EQ(world.get<SampleBehaviour>("Bob")->Target, world.object("Bob"));
+}
+
 TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
     struct Case { const char *text, *problem; };
     const Case cases[] = {

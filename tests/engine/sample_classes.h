@@ -59,3 +59,5 @@ public:
     Ref<Object> Target;
     void onFrame() override;
 };
+
+class SampleManager : public SampleBehaviour {};

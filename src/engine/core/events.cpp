@@ -5,6 +5,8 @@
 #include "engine/core/world.h"
 #include "engine/reflection/class_info.h"
 
+#include <unordered_map>
+
 namespace engine {
 namespace {
 
@@ -26,10 +28,26 @@ bool callOn(Component& component, std::string_view name, const Value& argument) 
     return true;
 }
 
+// "GameManager.PauseGame": templates name managers by their class, since they are written before any manager lives.
+Ref<Entity> findManager(std::string_view name) {
+    static std::unordered_map<std::string, Ref<Component>> known;
+    Ref<Component>& found = known[std::string(name)];
+    if (found) return found;
+    for (Scene* scene : World::current().liveScenes())
+        for (const auto& root : scene->roots)
+            for (Ref<Component> component : root->allBelow<Component>())
+                if (component->classInfo().derivesFrom(name)) return found = component;
+    return nullptr;
+}
+
 }  // namespace
 
 bool callMethod(Ref<Entity> target, std::string_view method, const Value& argument) {
     if (auto* component = dynamic_cast<Component*>(target.get())) return callOn(*component, method, argument);
+    if (const std::size_t dot = method.find('.'); !target && dot != method.npos) {
+        const Ref<Entity> manager = findManager(method.substr(0, dot));
+        return manager && callMethod(manager, method.substr(dot + 1), argument);
+    }
     auto* object = dynamic_cast<Object*>(target.get());
     if (!object) return false;
     if (method == "on" || method == "off") {

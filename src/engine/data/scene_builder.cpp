@@ -35,6 +35,20 @@ Component* componentOf(const Object& object, std::string_view wanted) {
     return nullptr;
 }
 
+// A child's path, or one that begins anywhere below.
+Ref<Object> namedBelow(const Object& top, std::string_view path) {
+    if (Ref<Object> child = top.find(path)) return child;
+    const std::size_t slash = path.find('/');
+    const Ref<Object> first = top.findBelow(path.substr(0, slash));
+    return first && slash != path.npos ? first->find(path.substr(slash + 1)) : first;
+}
+
+const MethodInfo* methodFor(const ClassInfo& info, std::string_view name, const DataValue& call) {
+    for (const MethodInfo& candidate : info.methods)
+        if (candidate.name == name && (candidate.parameter != nullptr) == !call.items.empty()) return &candidate;
+    return nullptr;
+}
+
 // The nearer two objects stand in the tree, the higher.
 int sharedDepth(const Object* a, const Object* b) {
     int depth = 0;
@@ -177,7 +191,32 @@ void SceneBuilder::fill(Object& object, const DataObject& data, bool withTemplat
     object_ = nullptr;
 }
 
+// `namesakes = true`: every reference that is still empty takes what has its name below this object. Whoever owns a screen
+// with hundreds of widgets need not list them.
+void SceneBuilder::fillNamesakes(Component& component) {
+    std::unordered_map<std::string_view, std::vector<Object*>> below;
+    const auto add = [&](auto& self, Object& object) -> void {
+        for (const auto& child : object.children_) {
+            below[child->name()].push_back(child.get());
+            self(self, *child);
+        }
+    };
+    add(add, *object_);
+    for (const FieldInfo& field : component.classInfo().fields) {
+        if (field.type->kind != Kind::Ref) continue;
+        Handle& value = *reinterpret_cast<Handle*>(static_cast<char*>(dynamic_cast<void*>(&component)) + field.offset);
+        if (Ref<Entity>::fromHandle(value)) continue;
+        for (Object* one : below[field.name]) {
+            Entity* found = field.type->name == "Object" ? static_cast<Entity*>(one) : componentOf(*one, field.type->name);
+            if (!found) continue;
+            value = Ref<Entity>(found).handle();
+            break;
+        }
+    }
+}
+
 void SceneBuilder::fillField(Component& component, const DataField& field) {
+    if (field.name == "namesakes") return fillNamesakes(component);
     const TypeInfo* type = nullptr;
     void* value = inner(component.classInfo(), dynamic_cast<void*>(&component), field.name, type);
     const std::string name = std::string(component.classInfo().name) + "." + field.name;
@@ -318,6 +357,12 @@ void SceneBuilder::fillEvents(EventList& events, const DataValue& data, const st
         const std::string target = call.text.substr(0, dot), method = call.text.substr(dot + 1);
         Ref<Entity> found = resolve(target, "Object");
         if (!found) found = resolve(target, target);   // a manager by its class
+        if (const ClassInfo* manager = found || !inTemplate_ ? nullptr : findClass(target)) {
+            const MethodInfo* chosen = methodFor(*manager, method, call);
+            if (chosen) events.add({nullptr, target + "." + method, chosen->parameter ? argumentFor(*chosen->parameter, call.items[0], name) : Value{}});
+            else problem(call.line, name + ": " + target + " has no method " + method + (call.items.empty() ? " without a constant" : " that takes a constant"));
+            continue;
+        }
         if (!found) {
             problem(call.line, name + ": there is no \"" + target + "\" to call " + method + " on");
             continue;
@@ -329,11 +374,9 @@ void SceneBuilder::fillEvents(EventList& events, const DataValue& data, const st
         }
         const MethodInfo* chosen = nullptr;
         const auto consider = [&](Component& component) {
-            for (const MethodInfo& candidate : component.classInfo().methods)
-                if (!chosen && candidate.name == method && (candidate.parameter != nullptr) == !call.items.empty()) {
-                    chosen = &candidate;
-                    found = &component;
-                }
+            if (chosen) return;
+            chosen = methodFor(component.classInfo(), method, call);
+            if (chosen) found = &component;
         };
         if (object) for (const auto& component : object->components()) consider(*component);
         else consider(static_cast<Component&>(*found));
@@ -407,8 +450,7 @@ Ref<Entity> SceneBuilder::resolve(std::string_view name, std::string_view wanted
         for (Object* up = object_; up; up = up->parent()) {
             if (up->name() == name)
                 if (Ref<Entity> found = wanted(up)) return found;
-            Ref<Object> below = up->find(name);
-            if (!below) below = up->findBelow(name);
+            const Ref<Object> below = namedBelow(*up, name);
             if (Ref<Entity> found = wanted(below.get())) return found;
         }
     } else {

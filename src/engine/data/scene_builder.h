@@ -34,6 +34,7 @@ private:
 
     // fields
     void fill(Object& object, const DataObject& data, bool withTemplates);
+    void fillNamesakes(Component& component);
     void fillField(Component& component, const DataField& field);
     void fillValue(const TypeInfo& type, void* value, const DataValue& data, const std::string& name);
     void fillRecord(const ClassInfo& info, void* record, const DataValue& data, const std::string& name);
