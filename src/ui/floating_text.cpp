@@ -1,3 +1,200 @@
 #include "ui/floating_text.h"
 
+#include "core/game_manager.h"
+#include "core/records/player_profile.h"
+#include "core/scene_loader.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/animation/animator.h"
+#include "engine/core/log.h"
+#include "engine/core/object.h"
+#include "engine/drawing/world_text.h"
+#include "engine/numbers/random.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float seconds_between_steps = 0.1f;      // of a line that follows its speaker
+constexpr float seconds_between_status_words = 2;
+constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
+constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
+
+// "AnimInt" of the text, and of the bubble behind it
+enum Movement { Rise = 0, Damage = 1, SpeechEnds = 2, Speech = 3, RiseEnds = 5 };
+enum Bubble { Opens = 0, Closes = 1 };
+
+Color colorOf(const StringData& text) { return text.Override_Color ? text.OV_Color : Color{1, 1, 1}; }
+
+void show(FloatingText& shown, const std::string& words, Color color, Vec3 position, Movement movement, float scale) {
+    shown.object().setPosition(position);
+    shown.MyText->text = words;
+    shown.MyText->color = color;
+    shown.MyAnimator->setInteger("AnimInt", movement);
+    shown.ScaleV = {scale, scale, scale};
+    shown.Scaler->setLocalScale(shown.ScaleV);
+    shown.MyShadow->setOn(GameManager::instance->MyPlayerProfile->LetterShadow);
+}
+
+}  // namespace
+
+// --- one text
+
+void FloatingText::Activate(Ref<StringData> STD, Vec3 Position) { Activate(STD, Position, 0); }
+
+void FloatingText::Activate(Ref<StringData> STD, Vec3 Position, float LifeTime) {
+    DisableBackground();
+    CurrentLifeTime = LifeTime;
+    show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Rise, 1);
+}
+
+void FloatingText::Activate(const std::string& STD, Vec3 Position) {
+    DisableBackground();
+    const float zoom = SceneLoader::instance ? SceneLoader::instance->Scene_Zoom_Size : 1;
+    show(*this, STD, {1, 1, 1}, Position, Rise, zoom / usual_zoom);
+}
+
+void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeTime) {
+    EnableBackground();
+    Background_Animator->setInteger("AnimInt", Opens);
+    CurrentLifeTime = LifeTime;
+    show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Speech, 1);
+}
+
+void FloatingText::Activate_DMGDisplay(const std::string& ThisString, Vec3 Position, Color ColorOV, float Scale) {
+    DisableBackground();
+    show(*this, ThisString, ColorOV, Position, Damage, Scale);
+}
+
+void FloatingText::EnableBackground() { Background->setOn(true); }
+void FloatingText::DisableBackground() { Background->setOn(false); }
+
+// As long as it shows, from side to side only.
+void FloatingText::StartFollow(Ref<Object> Attach) {
+    Attached = Attach;
+    FTT.stop();
+    FTT = Follow();
+}
+
+Routine FloatingText::Follow() {
+    while (Attached) {
+        Vec3 place = object().position();
+        place.x = Attached->position().x;
+        object().setPosition(place);
+        co_await seconds(seconds_between_steps);
+    }
+}
+
+void FloatingText::AE_StartFadeOutTimer() { WaitAndFadeOut(CurrentLifeTime); }
+void FloatingText::AE_StartFadeOutTimer_Normal() { WaitAndFadeOut_Normal(CurrentLifeTime); }
+
+Routine FloatingText::WaitAndFadeOut(float Wait) {
+    co_await seconds(Wait);
+    MyAnimator->setInteger("AnimInt", SpeechEnds);
+    Background_Animator->setInteger("AnimInt", Closes);
+}
+
+Routine FloatingText::WaitAndFadeOut_Normal(float Wait) {
+    co_await seconds(Wait);
+    MyAnimator->setInteger("AnimInt", RiseEnds);
+    Background_Animator->setInteger("AnimInt", Closes);
+}
+
+void FloatingText::AE_GoBackToManager() {
+    FloatingTextManager& manager = *FloatingTextManager::instance;
+    if (CurrentLifeTime != 0) manager.IdleChatIsBusy = false;
+    Attached = nullptr;
+    FTT.stop();
+    DisableBackground();
+    object().setOn(false);
+    auto& free = manager.All_FloatingTexts;
+    if (std::find(free.begin(), free.end(), this) == free.end()) free.push_back(this);
+}
+
+// --- the pool
+
 void FloatingTextManager::onStart() { instance = this; }
+
+Ref<FloatingText> FloatingTextManager::TakeText() {
+    if (All_FloatingTexts.empty()) return nullptr;
+    const Ref<FloatingText> text = All_FloatingTexts.front();
+    All_FloatingTexts.erase(All_FloatingTexts.begin());
+    text->object().setOn(true);
+    return text;
+}
+
+namespace {
+
+Routine raise(FloatingTextManager&, bool& flag, float time) {
+    FlagUp up(flag);
+    co_await seconds(time);
+}
+
+}  // namespace
+
+// The words that a storm of hits would repeat over and over.
+void FloatingTextManager::StartWordCooldown(Ref<StringData> word) {
+    const Translator& words = *Translator::instance;
+    const struct { Ref<StringData> word; bool& flag; } rests[] = {
+        {words.Immune,    ImmuneMessage_In_Cooldown},
+        {words.Deflected, DeflectedCooldown},
+        {words.Resisted,  ResistedMessage_In_Cooldown},
+    };
+    for (const auto& rest : rests)
+        if (word == rest.word && !rest.flag) raise(*this, rest.flag, seconds_between_status_words);
+}
+
+void FloatingTextManager::DisplayThisText(Ref<StringData> ThisSTD, Vec3 StartPosition) {
+    const Translator& words = *Translator::instance;
+    const bool rests = (ThisSTD == words.Immune && ImmuneMessage_In_Cooldown) || (ThisSTD == words.Deflected && DeflectedCooldown) ||
+                       (ThisSTD == words.Resisted && ResistedMessage_In_Cooldown) || (ThisSTD == words.Missed && DodgeMessage_In_Cooldown);
+    if (rests) return;
+    if (ThisSTD == words.Missed) raise(*this, DodgeMessage_In_Cooldown, seconds_between_misses);
+    StartWordCooldown(ThisSTD);
+    if (Ref<FloatingText> text = TakeText()) text->Activate(ThisSTD, StartPosition);
+}
+
+void FloatingTextManager::DisplayThisText(Ref<StringData> ThisSTD, Vec3 StartPosition, float IdleChatTime) {
+    if (ThisSTD == Translator::instance->Immune && ImmuneMessage_In_Cooldown) return;
+    StartWordCooldown(ThisSTD);
+    Ref<FloatingText> text = TakeText();
+    if (!text) return;
+    IdleChatIsBusy = true;   // until it returns to the pool
+    text->Activate(ThisSTD, StartPosition, IdleChatTime);
+}
+
+void FloatingTextManager::DisplayThisText(const std::vector<Ref<StringData>>& ThisSTDs, Vec3 StartPosition) {
+    if (Ref<FloatingText> text = TakeText()) text->Activate(Random::pick(ThisSTDs), StartPosition);
+    else logWarning("<color=red>경고!</color> Floating Text 숫자가 부족합니다!");
+}
+
+void FloatingTextManager::DisplayThisText(const std::string& ThisString, Vec3 StartPosition) {
+    if (Ref<FloatingText> text = TakeText()) text->Activate(ThisString, StartPosition);
+}
+
+void FloatingTextManager::DisplayThisText_Conv(Ref<StringData> ThisSTD, Vec3 StartPosition, float IdleChatTime, Ref<Object> Attach) {
+    StartWordCooldown(ThisSTD);
+    Ref<FloatingText> text = TakeText();
+    if (!text) return;
+    IdleChatIsBusy = true;
+    text->Activate_Conv(ThisSTD, StartPosition, IdleChatTime);
+    if (Attach) text->StartFollow(Attach);
+}
+
+void FloatingTextManager::DisplayThisText_DMGDisplay(const std::string& ThisString, Vec3 StartPosition, Color OV, float Scale) {
+    if (!GameManager::instance->MyPlayerProfile->DisplayDMG) return;
+    if (Ref<FloatingText> text = TakeText()) text->Activate_DMGDisplay(ThisString, StartPosition, OV, Scale);
+}
+
+void FloatingTextManager::RecallALLFloatingTexts() {
+    for (Ref<FloatingText> text : ALL_FloatingTexts_Agents) text->AE_GoBackToManager();
+}
+
+// For callers who look at the flags themselves before they say the word.
+void FloatingTextManager::WaitAndEnableMissMessage() {
+    if (!PlayerJustDisplayedMiss) raise(*this, PlayerJustDisplayedMiss, seconds_between_player_misses);
+}
+
+void FloatingTextManager::WaitAndEnableRunawayMessage() {
+    if (!Runaway_Just_Displayed) raise(*this, Runaway_Just_Displayed, seconds_between_status_words);
+}

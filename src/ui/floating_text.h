@@ -32,6 +32,9 @@ public:
     void AE_GoBackToManager();
     Routine WaitAndFadeOut(float Wait);
     Routine WaitAndFadeOut_Normal(float Wait);
+
+private:
+    Routine Follow();
 };
 
 class FloatingTextManager : public Behaviour {
@@ -57,4 +60,8 @@ public:
     void RecallALLFloatingTexts();
     void WaitAndEnableMissMessage();
     void WaitAndEnableRunawayMessage();
+
+private:
+    Ref<FloatingText> TakeText();                              // shown and no longer free; none when the pool is empty
+    void StartWordCooldown(Ref<StringData> word);
 };

@@ -18,12 +18,6 @@ void UIManager::OnChoice2() { notBuilt("UIManager::OnChoice2"); }
 void UIManager::Activate_SpeakBalloon(Ref<Object> Position) { notBuilt("UIManager::Activate_SpeakBalloon"); }
 void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) { notBuilt("UIManager::Activate_SpeakBalloon"); }
 void UIManager::DisableSpeakBalloon() { notBuilt("UIManager::DisableSpeakBalloon"); }
-void UIManager::Open_OptionsV2(Ref<OptionV2> ThisOption) { notBuilt("UIManager::Open_OptionsV2"); }
-void UIManager::Open_Options(Ref<StringData> ThisOption) { notBuilt("UIManager::Open_Options"); }
-void UIManager::Close_Options() { notBuilt("UIManager::Close_Options"); }
-void UIManager::OpenBaterOptions() { notBuilt("UIManager::OpenBaterOptions"); }
-void UIManager::Bater_Buy() { notBuilt("UIManager::Bater_Buy"); }
-void UIManager::Bater_Sell() { notBuilt("UIManager::Bater_Sell"); }
 void UIManager::Prep_CC() { notBuilt("UIManager::Prep_CC"); }
 void UIManager::Open_CC() { notBuilt("UIManager::Open_CC"); }
 void UIManager::CC_Next() { notBuilt("UIManager::CC_Next"); }

@@ -3,31 +3,6 @@
 #include "ui/hud/experience.h"
 #include "ui/ui_manager.h"
 
-void UIManager::Update_Players_HP() { notBuilt("UIManager::Update_Players_HP"); }
-void UIManager::UpdatePlayerHPSceen() { notBuilt("UIManager::UpdatePlayerHPSceen"); }
-void UIManager::HPBar_Move_Pos_Check() { notBuilt("UIManager::HPBar_Move_Pos_Check"); }
-void UIManager::ActiveDamageScreen() { notBuilt("UIManager::ActiveDamageScreen"); }
-Routine UIManager::PlayerHPDisplayCheck() { notBuilt("UIManager::PlayerHPDisplayCheck"); co_return; }
-void UIManager::UpdatePlayerRage() { notBuilt("UIManager::UpdatePlayerRage"); }
-void UIManager::UpdatePlayerTumbleStack() { notBuilt("UIManager::UpdatePlayerTumbleStack"); }
-void UIManager::ToggleMobileTumbleCooldownDisplay(bool ON) { notBuilt("UIManager::ToggleMobileTumbleCooldownDisplay"); }
-void UIManager::UpdateTumbleCooldownDisplay() { notBuilt("UIManager::UpdateTumbleCooldownDisplay"); }
-void UIManager::UpdateGearStatus() { notBuilt("UIManager::UpdateGearStatus"); }
-void UIManager::UpdateHungerThristStatus() { notBuilt("UIManager::UpdateHungerThristStatus"); }
-void UIManager::DisplayKillCount() { notBuilt("UIManager::DisplayKillCount"); }
-void UIManager::DisableKillCount() { notBuilt("UIManager::DisableKillCount"); }
-void UIManager::AbilityButtonCheck() { notBuilt("UIManager::AbilityButtonCheck"); }
-void UIManager::UpdateAbilityCooldownDisplay() { notBuilt("UIManager::UpdateAbilityCooldownDisplay"); }
-void UIManager::UpdatePlayerKineStack() { notBuilt("UIManager::UpdatePlayerKineStack"); }
-void UIManager::UpdatePlayerThunderStruckStack() { notBuilt("UIManager::UpdatePlayerThunderStruckStack"); }
-void UIManager::UpdatePlayerShieldStack() { notBuilt("UIManager::UpdatePlayerShieldStack"); }
-void UIManager::Player_Ability_Blocked(bool Blocked) { notBuilt("UIManager::Player_Ability_Blocked"); }
-void UIManager::Update_Current_WeaponName() { notBuilt("UIManager::Update_Current_WeaponName"); }
-void UIManager::UpdateAmmoStatus() { notBuilt("UIManager::UpdateAmmoStatus"); }
-void UIManager::SpecialButton_ReloadCheck() { notBuilt("UIManager::SpecialButton_ReloadCheck"); }
-void UIManager::DisplayReloadProgression() { notBuilt("UIManager::DisplayReloadProgression"); }
-void UIManager::HideReloadPregression() { notBuilt("UIManager::HideReloadPregression"); }
-void UIManager::UpdateThrowWeaponStack() { notBuilt("UIManager::UpdateThrowWeaponStack"); }
 void UIManager::DisplayThisUnitHP(Ref<Unit> Target) { notBuilt("UIManager::DisplayThisUnitHP"); }
 void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) { notBuilt("UIManager::Update_Current_Display_TargetStat"); }
 void UIManager::UpdateAndDisplayStackDMG(Ref<Unit> Target, float Value) { notBuilt("UIManager::UpdateAndDisplayStackDMG"); }

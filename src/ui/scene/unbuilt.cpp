@@ -2,16 +2,7 @@
 #include "engine/core/not_built.h"
 #include "ui/scene/scene_behaviours.h"
 
-void AnimationEventHandler::AE_DoThis() { notBuilt("AnimationEventHandler::AE_DoThis"); }
-void AnimationEventHandler::AE_DoThis2() { notBuilt("AnimationEventHandler::AE_DoThis2"); }
-
-void DisableThis::AE_Disable() { notBuilt("DisableThis::AE_Disable"); }
-void DisableThis::AE_Disable_Targeted() { notBuilt("DisableThis::AE_Disable_Targeted"); }
-
 void EnableThis::AE_EnableThis() { notBuilt("EnableThis::AE_EnableThis"); }
-
-void CloseSelf::TURN_ME_OFF() { notBuilt("CloseSelf::TURN_ME_OFF"); }
-void CloseSelf::AE_Disable() { notBuilt("CloseSelf::AE_Disable"); }
 
 void TurnThisOFF::TurnOFF() { notBuilt("TurnThisOFF::TurnOFF"); }
 
@@ -22,11 +13,6 @@ void AE_DisableAnimator::AE_DisableAnimatorf() { notBuilt("AE_DisableAnimator::A
 void AE_FX_SummonThis::AE_FX_Summon() { notBuilt("AE_FX_SummonThis::AE_FX_Summon"); }
 
 void AE_AbilityPointCheck::ae_abilitypointdisplayCheck() { notBuilt("AE_AbilityPointCheck::ae_abilitypointdisplayCheck"); }
-
-void AE_ResetPlayerKillCount::onActivate() { notBuilt("AE_ResetPlayerKillCount::onActivate"); }
-void AE_ResetPlayerKillCount::onDeactivate() { notBuilt("AE_ResetPlayerKillCount::onDeactivate"); }
-void AE_ResetPlayerKillCount::AE_OnKillAnimDone() { notBuilt("AE_ResetPlayerKillCount::AE_OnKillAnimDone"); }
-void AE_ResetPlayerKillCount::AE_ResetPlayerKC() { notBuilt("AE_ResetPlayerKillCount::AE_ResetPlayerKC"); }
 
 void NewPannel::onStart() { notBuilt("NewPannel::onStart"); }
 void NewPannel::AE_ChangeNews() { notBuilt("NewPannel::AE_ChangeNews"); }

@@ -2,30 +2,6 @@
 #include "engine/core/not_built.h"
 #include "ui/ui_manager.h"
 
-void UIManager::ResetUI() { notBuilt("UIManager::ResetUI"); }
-void UIManager::ToggleMainMenu(bool ON) { notBuilt("UIManager::ToggleMainMenu"); }
-void UIManager::TogglePlayerControl(bool ON) { notBuilt("UIManager::TogglePlayerControl"); }
-void UIManager::ContinueCheck() { notBuilt("UIManager::ContinueCheck"); }
-void UIManager::UI_AfterLoadCheck() { notBuilt("UIManager::UI_AfterLoadCheck"); }
-void UIManager::ApplyRightButtonSize() { notBuilt("UIManager::ApplyRightButtonSize"); }
-void UIManager::MobileUI_Custom_AlphaSet(float NewAlpha) { notBuilt("UIManager::MobileUI_Custom_AlphaSet"); }
-void UIManager::MobileUI_Reset_AlphaSet() { notBuilt("UIManager::MobileUI_Reset_AlphaSet"); }
-void UIManager::HideAllUI() { notBuilt("UIManager::HideAllUI"); }
-void UIManager::UnHideUI() { notBuilt("UIManager::UnHideUI"); }
-void UIManager::CloseThis(Ref<Object> This) { notBuilt("UIManager::CloseThis"); }
-void UIManager::ActiveBlink() { notBuilt("UIManager::ActiveBlink"); }
-void UIManager::WhiteOut() { notBuilt("UIManager::WhiteOut"); }
-void UIManager::OpenMenu() { notBuilt("UIManager::OpenMenu"); }
-void UIManager::CloseMenu() { notBuilt("UIManager::CloseMenu"); }
-void UIManager::HideMenu() { notBuilt("UIManager::HideMenu"); }
-void UIManager::UnHideMenu() { notBuilt("UIManager::UnHideMenu"); }
-void UIManager::InGame_Menu_ButtonCheck() { notBuilt("UIManager::InGame_Menu_ButtonCheck"); }
-void UIManager::ShowExitGamePopUp() { notBuilt("UIManager::ShowExitGamePopUp"); }
-void UIManager::ShowLoadGamePopup() { notBuilt("UIManager::ShowLoadGamePopup"); }
-void UIManager::OpenSystemOptionPanel() { notBuilt("UIManager::OpenSystemOptionPanel"); }
-void UIManager::Open_Perk() { notBuilt("UIManager::Open_Perk"); }
-void UIManager::Close_Perk() { notBuilt("UIManager::Close_Perk"); }
-void UIManager::Open_AbilityPenal() { notBuilt("UIManager::Open_AbilityPenal"); }
 void UIManager::Start_Player_DeathScene(bool isSurvivalMode) { notBuilt("UIManager::Start_Player_DeathScene"); }
 Routine UIManager::WaitAndPause() { notBuilt("UIManager::WaitAndPause"); co_return; }
 void UIManager::PlayDeathScreen(bool isSurvivalMode) { notBuilt("UIManager::PlayDeathScreen"); }

@@ -1,0 +1,154 @@
+// How the game tells the player something: a line that shows one notice at a time, popups, questions, and messages that wait
+// until he opens them.
+#include "core/game_manager.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/core/log.h"
+#include "engine/core/object.h"
+#include "engine/drawing/camera.h"
+#include "engine/numbers/text.h"
+#include "engine/widgets/widgets.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/scene/scene_behaviours.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game may be paused
+
+void restart(Ref<Object> thing) {
+    thing->setOn(false);
+    thing->setOn(true);
+}
+
+void playAtCamera(Sound sound) {
+    const Ref<Camera> camera = Camera::main();
+    SoundManager::instance->PlayThis(sound, camera ? camera->position().xy() : Vec2{}, 1);
+}
+
+std::string withAmount(Ref<StringData> text, float amount) {
+    std::string line = text->Give_Me_Translation();
+    const std::string number = std::to_string(Numbers::cut(amount));
+    for (std::size_t at = 0; (at = line.find("[N]", at)) != line.npos; at += number.size()) line.replace(at, 3, number);
+    return line;
+}
+
+// What found the line busy follows as soon as it is free. One routine for each of the two lists, which take turns on the line.
+template <class Notice> Routine showWaiting(UIManager& ui, std::vector<Notice>& waiting, bool& running) {
+    FlagUp flag(running);
+    while (!waiting.empty()) {
+        co_await realSeconds(seconds_between_looks_at_the_line);
+        if (ui.DebugDisplay_Parent->isOn() || waiting.empty()) continue;
+        const Notice next = waiting.front();
+        waiting.erase(waiting.begin());
+        ui.DebugDisplayThis(next);
+    }
+}
+
+template <class Notice> void waitForLine(UIManager& ui, const Notice& notice, std::vector<Notice>& waiting, bool& running) {
+    if (std::find(waiting.begin(), waiting.end(), notice) == waiting.end()) waiting.push_back(notice);
+    if (!running) showWaiting(ui, waiting, running);
+}
+
+}  // namespace
+
+// --- the notice line
+
+void UIManager::DebugDisplayThis(Ref<StringData> DataToDisplay) {
+    if (DebugDisplay_Parent->isOn()) return waitForLine(*this, DataToDisplay, WaitingList_DD, WaitingLoopRunning);
+    DebugDisplay_Parent->setOn(true);
+    DebugDisplay->setText(DataToDisplay->Give_Me_Translation());
+}
+
+void UIManager::DebugDisplayThis(const std::string& abc) {
+    if (DebugDisplay_Parent->isOn()) return waitForLine(*this, abc, WaitingList_DD2, WaitingLoopRunning2);
+    DebugDisplay_Parent->setOn(true);
+    DebugDisplay->setText(abc);
+}
+
+void UIManager::AE_DebugDisplayDone() { DebugDisplay->object().setOn(false); }
+
+void UIManager::DD_DisplayWaterGain(float Amount) { DebugDisplayThis(withAmount(Translator::instance->WaterGainDD, Amount)); }
+void UIManager::DD_DisplayWaterLost(float Amount) { DebugDisplayThis(withAmount(Translator::instance->WaterLostDD, Amount)); }
+
+// --- popups
+
+void UIManager::Display_PopUp_Message(const std::string& Message) {
+    Message_PopUp->setOn(true);
+    playAtCamera(SoundManager::instance->AlarmGeneric);
+    MP_Text->setText(Message);
+}
+
+void UIManager::ShowPopupMessage(const std::string& Message, Sound OnPopUpSound) {
+    GeneralPopUpText->setText(Message);
+    restart(GeneralPopUp);
+    if (OnPopUpSound) playAtCamera(OnPopUpSound);
+}
+
+void UIManager::DisplayLaterMessage(Ref<StringData> ThisMessage, EventList UE) {
+    restart(LaterMessage);
+    LaterMessageDisplay->setText(ThisMessage->Give_Me_Translation());
+    UE_LaterMessageDone = std::move(UE);
+}
+
+void UIManager::Invoke_NEHEKARA() { UE_LaterMessageDone.invoke(); }
+
+void UIManager::Open_YesNoPopUp(const std::string& Question, EventList YesEvent, EventList NoEvent) {
+    MyYesNoPopUp->object().setOn(true);
+    MyYesNoPopUp->YesEvent = std::move(YesEvent);
+    MyYesNoPopUp->NoEvent = std::move(NoEvent);
+    YesNoPopUp_QuestionText->setText(Translator::instance->TranslateThis(Question));
+}
+
+// The question leaves before its answer acts, since the answer may open the next question.
+void UIManager::PopUp_Yes() {
+    MyYesNoPopUp->object().setOn(false);
+    MyYesNoPopUp->YesEvent.invoke();
+}
+
+void UIManager::PopUp_No() {
+    MyYesNoPopUp->object().setOn(false);
+    MyYesNoPopUp->NoEvent.invoke();
+}
+
+// --- messages that wait until the player opens them
+
+void UIManager::Send_System_Message(const std::string& Message) {
+    Current_System_Messages.push_back(Message);
+    CheckSystemMessage();
+}
+
+void UIManager::CheckSystemMessage() { SystemMessageButton->setOn(!Current_System_Messages.empty()); }
+
+void UIManager::DisplayCurrentMessage() {
+    if (GameManager::instance->PlayerUnit->InCombat) {
+        DebugDisplayThis(Translator::instance->CanNotUse_While_Combat);
+        SoundManager::instance->PlayErrorSound();
+        return;
+    }
+    if (Current_System_Messages.empty()) return CheckSystemMessage();
+
+    const std::string message = Current_System_Messages.front();
+    Current_System_Messages.erase(Current_System_Messages.begin());
+    CheckSystemMessage();
+    if (message == "PBR") PBR_PopeUp->setOn(true);
+    else if (message == "PBR_Free") PBR_PopeUp_FREE->setOn(true);
+    else if (message == "BUG") Bug_PopeUp->setOn(true);
+    else Display_PopUp_Message(message);
+}
+
+// --- once in a while
+
+void UIManager::DisplayNewCompanionMessage() { restart(NewCompanionMessage); }
+void UIManager::EnableSeason1CompleteMessage() { Season1CompletePopUp->setOn(true); }
+
+void UIManager::ActivateWelcome(Ref<StringData> ThisData) {
+    logInfo("Welcom!!");
+    RegionNameDisplayer->setText(ThisData->Give_Me_Translation());
+    restart(RegionNameDisplayer_P);
+}
+
+void UIManager::SetRandomTip() { TipDisplayer->setText(Translator::instance->GiveMeRandomTip()); }

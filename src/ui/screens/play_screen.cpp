@@ -1,0 +1,75 @@
+// What is on the screen at all: the main menu, the play screen with its controls, and what covers everything for a moment.
+#include "core/game_manager.h"
+#include "core/records/game_data.h"
+#include "core/records/player_profile.h"
+#include "engine/core/object.h"
+#include "engine/widgets/widgets.h"
+#include "ui/screens/current_scene.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
+
+namespace {
+
+constexpr float growth_per_button_size = 0.185f;
+constexpr float usual_control_opacity = 0.5f;
+
+}  // namespace
+
+void UIManager::ResetUI() {
+    YOU_DIED->setOn(false);
+    ToggleMainMenu(false);
+    TogglePlayerControl(false);
+}
+
+void UIManager::ToggleMainMenu(bool ON) {
+    MainMenu->setOn(ON);
+    // Whoever could open the character screen already needs no lesson about it.
+    GameData& game = *GameManager::instance->myData;
+    if (!game.LevelUpTutorial_Done && CharacterButton->interactable) game.LevelUpTutorial_Done = true;
+}
+
+void UIManager::TogglePlayerControl(bool ON) {
+    Controller::instance->Activated = ON;
+    Controller::instance->Reset_Bool();
+}
+
+void UIManager::ContinueCheck() { ContinueButton->setInteractable(!GameManager::instance->ALL_Datas.empty()); }
+
+void UIManager::UI_AfterLoadCheck() {
+    if (GameManager::instance->myData->LevelUpTutorial_Done) CharacterButton->setInteractable(true);
+}
+
+void UIManager::ApplyRightButtonSize() {
+    const float scale = 1 + growth_per_button_size * GameManager::instance->MyPlayerProfile->RightSideButtonUISize_;
+    RightButtonPivot->setLocalScale({scale, scale, scale});
+}
+
+void UIManager::MobileUI_Custom_AlphaSet(float NewAlpha) {
+    for (Ref<Picture> image : MobileUI_Images) image->color.a = NewAlpha;
+}
+
+void UIManager::MobileUI_Reset_AlphaSet() { MobileUI_Custom_AlphaSet(usual_control_opacity); }
+
+void UIManager::HideAllUI() {
+    MobileController->setOn(false);
+    Interact_Button_Parent->setOn(false);
+    Menu_Button->setOn(false);
+    HPBar_Player_GameObject->setOn(false);
+    Close_Options();
+    Stat_All->setOn(false);
+}
+
+void UIManager::UnHideUI() {
+    MobileController->setOn(true);
+    Interact_Button_Parent->setOn(true);
+    HPBar_Player_GameObject->setOn(true);
+    if (sceneIsTutoring()) return;
+    Menu_Button->setOn(true);
+    Stat_All->setOn(true);
+}
+
+void UIManager::CloseThis(Ref<Object> This) { This->setOn(false); }
+
+// Both play when they show, and hide themselves.
+void UIManager::ActiveBlink() { Blinker->setOn(true); }
+void UIManager::WhiteOut() { WhiteOutObject->setOn(true); }
