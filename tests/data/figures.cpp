@@ -40,7 +40,7 @@ TEST(Figures, ClipsNameTheirPartsAndEventsRightly) {
 // A state that no event ends holds its unit for ever: nobody else sends it back to standing.
 TEST(Figures, ActionsEnd) {
     const std::pair<int, std::string_view> actions[] = {{2, "AE_ForceIdle"}, {3, "AE_ForceIdle"}, {6, "AE_ForceIdle"}, {4, "AE_TumbleDone"},
-                                                        {7, "AE_ForceIdle"}, {370, "AE_BirthDone"}};
+                                                        {7, "AE_ForceIdle"}, {370, "AE_BirthDone"}, {5, "AE_DeathDone"}};
     for (Ref<Object> figure : figures()) {
         const Motion* motion = Motion::named(figure->get<Animator>()->motion);
         if (!motion) continue;
