@@ -1,11 +1,46 @@
 #include "unit/actor/controller.h"
 
 #include "core/game_manager.h"
+#include "core/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/input/input.h"
+#include "engine/physics/body.h"
 #include "engine/widgets/controls.h"
-#include "unit/actor/unit.h"
+#include "items/inventory/inventory.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/in_hand.h"
+#include "unit/stats/unit_data.h"
+
+namespace {
+
+constexpr float cloak_seconds = 3;
+
+enum class Counts { WhileHeld, OnPress };
+
+struct KeyForDeed {
+    Key key;
+    bool Controller::* flag;
+    Counts counts;
+};
+constexpr KeyForDeed keyboard[] = {
+    {Key::Right, &Controller::Right_Button_Clicked, Counts::WhileHeld},
+    {Key::Up, &Controller::Up_Button_Clicked, Counts::OnPress},
+    {Key::Down, &Controller::Down_Button_Clicked, Counts::OnPress},
+    {Key::Left, &Controller::Left_Button_Clicked, Counts::WhileHeld},
+    {Key::Up, &Controller::MovePortal_Button_Clicked, Counts::WhileHeld},
+    {Key::LeftControl, &Controller::Attack_Button_Clicked, Counts::WhileHeld},
+    {Key::LeftAlt, &Controller::Tumble_Button_Clicked, Counts::WhileHeld},
+    {Key::LeftShift, &Controller::StrongAttack_Button_Clicked, Counts::WhileHeld},
+    {Key::A, &Controller::Swap_Button_Clicked, Counts::OnPress},
+    {Key::R, &Controller::Reload_Button_Clicked, Counts::OnPress},
+    {Key::Digit1, &Controller::Fav_Button_Clicked, Counts::OnPress},
+    {Key::Escape, &Controller::ESC_Button_Clicked, Counts::OnPress},
+    {Key::Z, &Controller::Loot_Button_Clicked, Counts::OnPress},
+    {Key::Space, &Controller::Throw_Button_Clicked, Counts::OnPress},
+};
+
+}  // namespace
 
 void Controller::onStart() {
     instance = this;
@@ -17,6 +52,134 @@ void Controller::onFrame() {
     PC_Input_Check();
     Control_Loop();
 }
+
+void Controller::PC_Input_Check() {
+    for (const KeyForDeed& deed : keyboard) {
+        bool& flag = this->*deed.flag;
+        if (deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key)) {
+            Keys.insert(&flag);
+            flag = true;
+        } else if (Keys.erase(&flag)) {
+            flag = Fingers.contains(&flag);
+        }
+    }
+    if (Input::pressed(Key::Home)) UIManager::instance->HideAllUI();
+    if (Input::released(Key::End)) UIManager::instance->UnHideUI();
+}
+
+void Controller::Press(bool& flag) {
+    Fingers.insert(&flag);
+    flag = true;
+}
+
+void Controller::Release(bool& flag) {
+    Fingers.erase(&flag);
+    flag = Keys.contains(&flag);
+}
+
+// The order matters where one press leads to two deeds. Healing and the shield still work while stunned.
+void Controller::Control_Loop() {
+    if (!Player->Can_Control) return;
+    if (Fav_Button_Clicked && !GameManager::instance->DoingHealTutorial) Player->Use_Fav();
+    if (Shield_Button_Clicked) Player->Shield_Ability(true);
+    if (!Player->Can_Control || Player->Stuned || Player->Frozen || !Player->MyUnitData->Alive) return;
+
+    Steer();
+    Walk();
+    Fight();
+    Menus();
+    if (ThunderStruck_Button_Clicked) Player->Thunderstruck(true);
+    if (Prison_Button_Clicked) Player->Prison(true);
+}
+
+// The stick wins over keys and buttons as long as it is pushed; on a phone there is nothing else to steer with.
+void Controller::Steer() {
+    const float way = MyStick ? MyStick->horizontal() : 0;
+    if (way != 0 || isAndroid) {
+        Right_Button_Clicked = way > 0;
+        Left_Button_Clicked = way < 0;
+    } else if (StickSteers) {
+        const auto isHeld = [this](bool& flag) { return Keys.contains(&flag) || Fingers.contains(&flag); };
+        Right_Button_Clicked = isHeld(Right_Button_Clicked);
+        Left_Button_Clicked = isHeld(Left_Button_Clicked);
+    }
+    StickSteers = way != 0;
+}
+
+void Controller::Walk() {
+    const bool slowedTime = GameManager::instance->TimeDelayed;
+    const auto speed = [this] { return Player->MyRB->velocity().x; };
+    if (Right_Button_Clicked && !(Player->LookingRight && speed() > 0)) Player->MoveRight();
+    if (!Right_Button_Clicked && !Left_Button_Clicked && !Attack_Button_Clicked && Player->CurrentState != UnitState::Idle) Player->Stop();
+    if (Right_Button_Clicked && slowedTime) Player->MoveRight();
+    if (Left_Button_Clicked && !(!Player->LookingRight && speed() < 0)) Player->MoveLeft();
+    if (Left_Button_Clicked && slowedTime) Player->MoveLeft();
+}
+
+void Controller::Fight() {
+    const GameManager& game = *GameManager::instance;
+    if (Control_Button_Clicked) Player->Control_Ability(true);
+
+    const bool charges = holds(*Player, &ItemData::LaserWeapon_Can_Be_Charged);
+    if (Attack_Button_Clicked && Player->CurrentState != UnitState::Attacking) {
+        if (charges) {
+            Player->LaserWeapon_Charge();
+        } else {
+            Player->Attack();
+            Player->Ready_To_ResetAttack = false;
+        }
+    } else if (charges) {
+        Player->LaserWeapon_Release();
+    } else {
+        Player->Ready_To_ResetAttack = true;
+    }
+
+    if (Tumble_Button_Clicked && Player->CurrentState != UnitState::Tumbling) Player->Tumble();
+    if (Cloak_Button_Clicked) Player->Try_Cloak(cloak_seconds);
+    if (Snipe_Button_Clicked) Player->Snipe();
+    if (Kinetic_Button_Clicked) Player->Kine(true);
+    if (StrongAttack_Button_Clicked && !game.DoingStrongAttackTutorial) Player->StrongAttack();
+    if (Swap_Button_Clicked) Mobile_OnSwap();
+    if (Reload_Button_Clicked) {
+        Player->Reload();
+        Player->Auto_Reloading = false;
+    }
+    if (Throw_Button_Clicked && !game.DoingThrowTutorial) Player->Throw();
+    if (Doppel_Button_Clicked) Player->Doppelganger(true);
+    if (MovePortal_Button_Clicked) UIManager::instance->Interact_Portal();
+    if (Virus_Button_Clicked) Player->Virus(true);
+    if (TimeDilation_Button_Clicked) Player->TimeDilation(true);
+}
+
+void Controller::Menus() {
+    if (!ESC_Button_Clicked && !Loot_Button_Clicked && !Up_Button_Clicked && !Down_Button_Clicked) return;
+    UIManager& ui = *UIManager::instance;
+    Inventory& bag = *ui.Inventory_Common;
+    const auto bagIsOpen = [&] { return bag.object().isActive(); };
+    if (ESC_Button_Clicked) {
+        if (!bagIsOpen()) ui.OpenMenu();
+        else if (ui.Menu->isActive()) ui.CloseMenu();
+        else ui.Close_Inventory();
+    }
+    if (Loot_Button_Clicked && Player->Interactable_Loot) {
+        if (bagIsOpen()) bag.Loot();
+        else ui.Interaction_Loot();
+    }
+    if (Up_Button_Clicked) bag.On_Up();
+    if (Down_Button_Clicked) bag.On_Down();
+}
+
+void Controller::Mobile_OnSwap() {
+    if (SceneLoader::instance) SceneLoader::instance->SwapButtonPressed = true;
+    Player->Swap_Weapon();
+}
+
+void Controller::Mobile_Reload() { Player->Reload(); }
+
+void Controller::DisableTouch() { UIManager::instance->ClickBlocker_PlayerLevel->setOn(true); }
+void Controller::EnableTouch() { UIManager::instance->ClickBlocker_PlayerLevel->setOn(false); }
+void Controller::DisableTouch_Overlord() { UIManager::instance->ClickBlocker_OverlordLevel->setOn(true); }
+void Controller::EnableTouch_Overlord() { UIManager::instance->ClickBlocker_OverlordLevel->setOn(false); }
 
 void Controller::Reset_Bool() {
     for (bool* held : {&Right_Button_Clicked, &Left_Button_Clicked, &Up_Button_Clicked, &Throw_Button_Clicked, &MovePortal_Button_Clicked,

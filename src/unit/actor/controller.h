@@ -3,6 +3,8 @@
 #pragma once
 #include "engine/engine.h"
 
+#include <set>
+
 class Unit;
 
 class Controller : public Behaviour {
@@ -15,23 +17,23 @@ public:
     void PC_Input_Check();           // the keyboard
 
     // the buttons on the screen
-    void Mobile_OnLeft() { Left_Button_Clicked = true; }                    void Mobile_OffLeft() { Left_Button_Clicked = false; }
-    void Mobile_OnRight() { Right_Button_Clicked = true; }                  void Mobile_OffRight() { Right_Button_Clicked = false; }
-    void Mobile_OnAttack() { Attack_Button_Clicked = true; }                void Mobile_OffAttack() { Attack_Button_Clicked = false; }
-    void Mobile_OnTumble() { Tumble_Button_Clicked = true; }                void Mobile_OffTumble() { Tumble_Button_Clicked = false; }
-    void Mobile_OnStrongAttack() { StrongAttack_Button_Clicked = true; }    void Mobile_OffStrongAttack() { StrongAttack_Button_Clicked = false; }
-    void Mobile_OnSnipe() { Snipe_Button_Clicked = true; }                  void Mobile_OffSnipe() { Snipe_Button_Clicked = false; }
-    void Mobile_OnFav() { Fav_Button_Clicked = true; }                      void Mobile_OffFav() { Fav_Button_Clicked = false; }
-    void Mobile_OnThrow() { Throw_Button_Clicked = true; }                  void Mobile_OffThrow() { Throw_Button_Clicked = false; }
-    void Mobile_OnKinetic() { Kinetic_Button_Clicked = true; }              void Mobile_OffKinetic() { Kinetic_Button_Clicked = false; }
-    void Mobile_OnControl() { Control_Button_Clicked = true; }              void Mobile_OffControl() { Control_Button_Clicked = false; }
-    void Mobile_OnDoppel() { Doppel_Button_Clicked = true; }                void Mobile_OffDoppel() { Doppel_Button_Clicked = false; }
-    void Mobile_OnThunderStruck() { ThunderStruck_Button_Clicked = true; }  void Mobile_OffThunderStruck() { ThunderStruck_Button_Clicked = false; }
-    void Mobile_OnPrison() { Prison_Button_Clicked = true; }                void Mobile_OffPrison() { Prison_Button_Clicked = false; }
-    void Mobile_OnCloak() { Cloak_Button_Clicked = true; }                  void Mobile_OffCloak() { Cloak_Button_Clicked = false; }
-    void Mobile_OnShiled() { Shield_Button_Clicked = true; }                void Mobile_OffShiled() { Shield_Button_Clicked = false; }
-    void Mobile_OnTimeDilation() { TimeDilation_Button_Clicked = true; }    void Mobile_OffTimeDilation() { TimeDilation_Button_Clicked = false; }
-    void Mobile_OnVirus() { Virus_Button_Clicked = true; }                  void Mobile_OffVirus() { Virus_Button_Clicked = false; }
+    void Mobile_OnLeft() { Press(Left_Button_Clicked); }                    void Mobile_OffLeft() { Release(Left_Button_Clicked); }
+    void Mobile_OnRight() { Press(Right_Button_Clicked); }                  void Mobile_OffRight() { Release(Right_Button_Clicked); }
+    void Mobile_OnAttack() { Press(Attack_Button_Clicked); }                void Mobile_OffAttack() { Release(Attack_Button_Clicked); }
+    void Mobile_OnTumble() { Press(Tumble_Button_Clicked); }                void Mobile_OffTumble() { Release(Tumble_Button_Clicked); }
+    void Mobile_OnStrongAttack() { Press(StrongAttack_Button_Clicked); }    void Mobile_OffStrongAttack() { Release(StrongAttack_Button_Clicked); }
+    void Mobile_OnSnipe() { Press(Snipe_Button_Clicked); }                  void Mobile_OffSnipe() { Release(Snipe_Button_Clicked); }
+    void Mobile_OnFav() { Press(Fav_Button_Clicked); }                      void Mobile_OffFav() { Release(Fav_Button_Clicked); }
+    void Mobile_OnThrow() { Press(Throw_Button_Clicked); }                  void Mobile_OffThrow() { Release(Throw_Button_Clicked); }
+    void Mobile_OnKinetic() { Press(Kinetic_Button_Clicked); }              void Mobile_OffKinetic() { Release(Kinetic_Button_Clicked); }
+    void Mobile_OnControl() { Press(Control_Button_Clicked); }              void Mobile_OffControl() { Release(Control_Button_Clicked); }
+    void Mobile_OnDoppel() { Press(Doppel_Button_Clicked); }                void Mobile_OffDoppel() { Release(Doppel_Button_Clicked); }
+    void Mobile_OnThunderStruck() { Press(ThunderStruck_Button_Clicked); }  void Mobile_OffThunderStruck() { Release(ThunderStruck_Button_Clicked); }
+    void Mobile_OnPrison() { Press(Prison_Button_Clicked); }                void Mobile_OffPrison() { Release(Prison_Button_Clicked); }
+    void Mobile_OnCloak() { Press(Cloak_Button_Clicked); }                  void Mobile_OffCloak() { Release(Cloak_Button_Clicked); }
+    void Mobile_OnShiled() { Press(Shield_Button_Clicked); }                void Mobile_OffShiled() { Release(Shield_Button_Clicked); }
+    void Mobile_OnTimeDilation() { Press(TimeDilation_Button_Clicked); }    void Mobile_OffTimeDilation() { Release(TimeDilation_Button_Clicked); }
+    void Mobile_OnVirus() { Press(Virus_Button_Clicked); }                  void Mobile_OffVirus() { Release(Virus_Button_Clicked); }
     void Mobile_OnSwap();            // these two act at once
     void Mobile_Reload();
 
@@ -59,4 +61,16 @@ public:
     bool Kinetic_Button_Clicked = false, Control_Button_Clicked = false, Doppel_Button_Clicked = false, ThunderStruck_Button_Clicked = false,
         Prison_Button_Clicked = false, Shield_Button_Clicked = false, TimeDilation_Button_Clicked = false, Virus_Button_Clicked = false,
         Cloak_Button_Clicked = false;
+
+private:
+    void Press(bool& flag);
+    void Release(bool& flag);
+    void Steer();
+    void Walk();
+    void Fight();
+    void Menus();
+
+    // Who holds a flag up. It comes down when both have let go.
+    std::set<const bool*> Fingers, Keys;
+    bool StickSteers = false;
 };

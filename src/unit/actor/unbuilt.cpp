@@ -1,82 +1,14 @@
 // What units can't do yet. Sections are the source files that will hold it.
 #include "engine/core/not_built.h"
-#include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/unit_set.h"
-
-// state.cpp
-void Unit::ChangeState(UnitState TargetState, bool Forced) { notBuilt("Unit::ChangeState"); }
-void Unit::Stop() { notBuilt("Unit::Stop"); }
-void Unit::AE_ForceIdle() { notBuilt("Unit::AE_ForceIdle"); }
-void Unit::ShutDownMiniGunSound() { notBuilt("Unit::ShutDownMiniGunSound"); }
-Routine Unit::MiniGunSoundCheckLoop() { notBuilt("Unit::MiniGunSoundCheckLoop"); co_return; }
-void Unit::RandomizeDanceInt() { notBuilt("Unit::RandomizeDanceInt"); }
-void Unit::RandomizeCheerInt() { notBuilt("Unit::RandomizeCheerInt"); }
-Routine Unit::OnRunNoiseCooldownf() { notBuilt("Unit::OnRunNoiseCooldownf"); co_return; }
-void Unit::Start_OnRunNoise_Cooldown() { notBuilt("Unit::Start_OnRunNoise_Cooldown"); }
-
-// motion.cpp
-void Unit::onFixedStep() { notBuilt("Unit::onFixedStep"); }
-void Unit::MoveLeft() { notBuilt("Unit::MoveLeft"); }
-void Unit::MoveRight() { notBuilt("Unit::MoveRight"); }
-void Unit::LookAt(const std::string& Direction) { notBuilt("Unit::LookAt"); }
-void Unit::LookAtThisUnit(Ref<Unit> ThisUnit) { notBuilt("Unit::LookAtThisUnit"); }
-void Unit::UP_Movement() { notBuilt("Unit::UP_Movement"); }
-void Unit::ApplySpeed() { notBuilt("Unit::ApplySpeed"); }
-void Unit::ResetRot() { notBuilt("Unit::ResetRot"); }
-void Unit::Tumble() { notBuilt("Unit::Tumble"); }
-void Unit::TumbleAvailableCheck() { notBuilt("Unit::TumbleAvailableCheck"); }
-void Unit::Start_Loop_TumbleCooldown() { notBuilt("Unit::Start_Loop_TumbleCooldown"); }
-Routine Unit::Loop_TumbleCooldown() { notBuilt("Unit::Loop_TumbleCooldown"); co_return; }
-void Unit::StartGroundedCheckLoop() { notBuilt("Unit::StartGroundedCheckLoop"); }
-Routine Unit::GroundedCheckLoop() { notBuilt("Unit::GroundedCheckLoop"); co_return; }
-void Unit::Start_TD_PlayerMovementLoop() { notBuilt("Unit::Start_TD_PlayerMovementLoop"); }
-Routine Unit::TD_PlayerMovementLoop() { notBuilt("Unit::TD_PlayerMovementLoop"); co_return; }
-void Unit::Stop_TDP() { notBuilt("Unit::Stop_TDP"); }
-void Unit::Start_KeepGoingFlagWaitf_Right() { notBuilt("Unit::Start_KeepGoingFlagWaitf_Right"); }
-void Unit::Start_KeepGoingFlagWaitf_Left() { notBuilt("Unit::Start_KeepGoingFlagWaitf_Left"); }
-Routine Unit::KeepGoingFlagWaitf_Right() { notBuilt("Unit::KeepGoingFlagWaitf_Right"); co_return; }
-Routine Unit::KeepGoingFlagWaitf_Left() { notBuilt("Unit::KeepGoingFlagWaitf_Left"); co_return; }
-Routine Unit::StartTWF_CooldowndTimer() { notBuilt("Unit::StartTWF_CooldowndTimer"); co_return; }
-
-// clip_events.cpp
-void Unit::AE_BirthDone() { notBuilt("Unit::AE_BirthDone"); }
-void Unit::AE_TumbleDone() { notBuilt("Unit::AE_TumbleDone"); }
-void Unit::AE_Tumble_Push() { notBuilt("Unit::AE_Tumble_Push"); }
-void Unit::AE_Tumble_Push_BUT_NOPUSH() { notBuilt("Unit::AE_Tumble_Push_BUT_NOPUSH"); }
-void Unit::AE_SelfMovePush() { notBuilt("Unit::AE_SelfMovePush"); }
-void Unit::AE_Push_Self_ToLookingDirection() { notBuilt("Unit::AE_Push_Self_ToLookingDirection"); }
-void Unit::AE_LookAtCurrentTarget() { notBuilt("Unit::AE_LookAtCurrentTarget"); }
-void Unit::AE_MoveToTargetPosition() { notBuilt("Unit::AE_MoveToTargetPosition"); }
-void Unit::AE_DanceDone() { notBuilt("Unit::AE_DanceDone"); }
-void Unit::AE_CheerDone() { notBuilt("Unit::AE_CheerDone"); }
-void Unit::AE_SetRandom_IdleVarInt() { notBuilt("Unit::AE_SetRandom_IdleVarInt"); }
-void Unit::AE_SetRandom_RunVarInt() { notBuilt("Unit::AE_SetRandom_RunVarInt"); }
-void Unit::AE_FootSound() { notBuilt("Unit::AE_FootSound"); }
-void Unit::AE_FootSound2() { notBuilt("Unit::AE_FootSound2"); }
-void Unit::AE_AttackNoise() { notBuilt("Unit::AE_AttackNoise"); }
-void Unit::AE_StaggerNoise() { notBuilt("Unit::AE_StaggerNoise"); }
-void Unit::AE_PlayTumbleSound() { notBuilt("Unit::AE_PlayTumbleSound"); }
-void Unit::AE_PlayWolfHawlSound() { notBuilt("Unit::AE_PlayWolfHawlSound"); }
-void Unit::AE_Zovade_Weeeeing() { notBuilt("Unit::AE_Zovade_Weeeeing"); }
-void Unit::AE_Zovade_FootBoom() { notBuilt("Unit::AE_Zovade_FootBoom"); }
-void Unit::AE_TumbleFX() { notBuilt("Unit::AE_TumbleFX"); }
-void Unit::AE_Enable_BruteChargeFX() { notBuilt("Unit::AE_Enable_BruteChargeFX"); }
-void Unit::AE_Disable_BruteChargetFX() { notBuilt("Unit::AE_Disable_BruteChargetFX"); }
-void Unit::DoCustomAnimation(int AnimInt) { notBuilt("Unit::DoCustomAnimation"); }
-void Unit::StopCustomAnimation() { notBuilt("Unit::StopCustomAnimation"); }
-void Unit::SetFootSound(const std::vector<Sound>& Audios) { notBuilt("Unit::SetFootSound"); }
-void Unit::GetEnviromentalFootSound() { notBuilt("Unit::GetEnviromentalFootSound"); }
 
 // interaction.cpp
 void Unit::Interaction_Check() { notBuilt("Unit::Interaction_Check"); }
 void Unit::Conv_Available_Check() { notBuilt("Unit::Conv_Available_Check"); }
 
 // ai_loop.cpp
-void Unit::Start_AI() { notBuilt("Unit::Start_AI"); }
-void Unit::Stop_AI() { notBuilt("Unit::Stop_AI"); }
-void Unit::Reboot_AI() { notBuilt("Unit::Reboot_AI"); }
-Routine Unit::AI_Loop() { notBuilt("Unit::AI_Loop"); co_return; }
+void Unit::AI_Choose() { notBuilt("Unit::AI_Choose"); }
 void Unit::Do_TacticalRetreat() { notBuilt("Unit::Do_TacticalRetreat"); }
 
 // ai_orders.cpp
@@ -201,16 +133,6 @@ Routine Unit::Shield_Internal_Cooldownf() { notBuilt("Unit::Shield_Internal_Cool
 void Unit::Cleanse() { notBuilt("Unit::Cleanse"); }
 void Unit::TimeDilation(bool ApplyCooldown) { notBuilt("Unit::TimeDilation"); }
 Routine Unit::TimeDilation_Internal_Cooldownf() { notBuilt("Unit::TimeDilation_Internal_Cooldownf"); co_return; }
-
-// controller.cpp
-void Controller::Control_Loop() { notBuilt("Controller::Control_Loop"); }
-void Controller::PC_Input_Check() { notBuilt("Controller::PC_Input_Check"); }
-void Controller::Mobile_OnSwap() { notBuilt("Controller::Mobile_OnSwap"); }
-void Controller::Mobile_Reload() { notBuilt("Controller::Mobile_Reload"); }
-void Controller::DisableTouch() { notBuilt("Controller::DisableTouch"); }
-void Controller::EnableTouch() { notBuilt("Controller::EnableTouch"); }
-void Controller::DisableTouch_Overlord() { notBuilt("Controller::DisableTouch_Overlord"); }
-void Controller::EnableTouch_Overlord() { notBuilt("Controller::EnableTouch_Overlord"); }
 
 // unit_spawner.cpp
 void UnitSpawner::Spawn() { notBuilt("UnitSpawner::Spawn"); }

@@ -54,12 +54,14 @@ public:
     void ChangeState(UnitState TargetState, bool Forced);
     void Stop();
     void AE_ForceIdle();                 // ends an action, or goes on attacking
-    void ShutDownMiniGunSound();
-    Routine MiniGunSoundCheckLoop();
     void RandomizeDanceInt();
     void RandomizeCheerInt();
     Routine OnRunNoiseCooldownf();
     void Start_OnRunNoise_Cooldown();
+
+    // endless_fire.cpp: miniguns, flames and beams, which run on between the shots
+    void ShutDownMiniGunSound();
+    Routine MiniGunSoundCheckLoop();
 
     // motion.cpp: walking, turning, rolling, standing on the ground
     void onFixedStep() override;
@@ -676,4 +678,43 @@ public:
     void AE_NEWZombieBite();
     void SimulateAttachment(Ref<Unit> Target, Ref<Unit> FromUnit);
     Routine SimulateAttachmentf(Ref<Unit> Target, Ref<Unit> FromUnit);
+
+private:
+    // state.cpp: what begins with each state
+    void BeginState();
+    void BeginIdle();
+    void BeginDeath();
+    int ChooseRoll();
+    bool GoOnAttacking();
+    void CloakInTheDark();
+    void CloakIfTentacled();
+
+    // attack_poses.cpp: the clip that goes with the weapon
+    void BeginAttack();
+    void BeginStrongAttack();
+    int ChooseRoachAttack();
+
+    // endless_fire.cpp
+    void PlayWindUp();
+    void FireOn();
+    void PlayOnAndOn(Sound sound);
+    void LightFlame(Ref<Flame> kind);
+
+    // motion.cpp
+    void Walk(const std::string& direction);
+    void PushForward(float speed);
+    void TurnAround();
+    void SpendTumble();
+    void StepThroughSlowedTime();
+
+    // clip_events.cpp: heard from where it stands
+    void PlaySound(Sound sound, float volume = 1) const;
+    void PlayOneOf(const std::vector<Sound>& sounds, float volume = 1) const;
+
+    // ai_loop.cpp
+    void AI_Step();
+    void AI_Choose();                    // whom, from how far, with what
+    bool MeetPlayer();
+    bool KnowsAsEnemy(Ref<Unit> one) const;
+    bool CanStalkPlayer() const;
 };

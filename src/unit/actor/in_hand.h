@@ -1,0 +1,22 @@
+// Asking what a unit holds: `holds(*this, &ItemData::isMinigun)`. Its hands are empty until it is first equipped.
+#pragma once
+#include "items/item.h"
+#include "items/item_data.h"
+#include "unit/actor/unit.h"
+
+inline Ref<ItemData> weaponInHand(const Unit& unit) { return unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData : nullptr; }
+
+template <class Group> bool holds(const Unit& unit, bool Group::* kind) {
+    const Ref<ItemData> weapon = weaponInHand(unit);
+    return weapon && (*weapon).*kind;
+}
+
+inline bool holds(const Unit& unit, WeaponAnimationType type) {
+    const Ref<ItemData> weapon = weaponInHand(unit);
+    return weapon && weapon->MyAnimationType == type;
+}
+
+inline bool needsAmmunition(const Unit& unit) {
+    const Ref<ItemData> weapon = weaponInHand(unit);
+    return weapon && weapon->Weapon_Ammo_Type != AmmoType::None;
+}
