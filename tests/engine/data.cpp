@@ -57,6 +57,7 @@ TEST(SceneData, TemplatesBuildOnTemplatesAndInnerNamesStayInside) {
     EXPECT_EQ(first->Target, first->object().find("Hand"));
     EXPECT_EQ(second->Target->get<SampleBehaviour>()->Words, "hook");
     EXPECT_EQ(first->Target->get<SampleBehaviour>()->Words, "claw");
+    EXPECT_EQ(first->Target->get<SampleBehaviour>()->Friend, first);   // the base's own name means whoever builds on it
     EXPECT_EQ(Templates::find<SampleBehaviour>("TestHuman")->Target->get<SampleBehaviour>()->Words, "bare");
     EXPECT_FALSE(Templates::find("TestHuman")->isActive());
 }

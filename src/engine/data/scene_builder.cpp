@@ -172,8 +172,13 @@ Component* SceneBuilder::componentFor(Object& object, const DataObject& data, st
 
 void SceneBuilder::fill(Object& object, const DataObject& data, bool withTemplates) {
     // A template on top of another repeats its lines, so that inner names mean the new tree's objects.
+    // Its own name in those lines means the new object, whatever that is called.
     if (withTemplates && !data.use.empty())
-        if (const DataObject* base = TemplateLibrary::data(data.use)) fill(object, *base, true);
+        if (const DataObject* base = TemplateLibrary::data(data.use)) {
+            standIns_.emplace_back(data.use, &object);
+            fill(object, *base, true);
+            standIns_.pop_back();
+        }
     for (std::size_t i = 0; i < data.components.size(); ++i) {
         object_ = &object;
         if (Component* component = componentFor(object, data, i))
@@ -447,6 +452,9 @@ Ref<Entity> SceneBuilder::resolve(std::string_view name, std::string_view wanted
     if (name == "self") return wanted(object_);
     if (name == "parent") return wanted(object_->parent());
     if (inTemplate_) {
+        for (const auto& [templateName, object] : standIns_)
+            if (templateName == name && object_->isBelow(*object))
+                if (Ref<Entity> found = wanted(object)) return found;
         for (Object* up = object_; up; up = up->parent()) {
             if (up->name() == name)
                 if (Ref<Entity> found = wanted(up)) return found;

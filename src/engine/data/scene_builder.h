@@ -53,6 +53,7 @@ private:
     std::vector<std::string> problems_;
     Object* object_ = nullptr;   // the one being filled; names are looked up from here
     bool inTemplate_ = false;
+    std::vector<std::pair<std::string_view, Object*>> standIns_;   // the templates whose lines are being repeated, and for whom
     std::unordered_map<std::string_view, std::vector<Object*>> byName_;
 };
 
