@@ -5,6 +5,7 @@
 #include "items/item_data.h"
 
 void ItemDataManager::onStart() {
+    FillCatalogue();
     Construct_Dic();
     instance = this;
     Done = true;

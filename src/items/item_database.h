@@ -94,6 +94,9 @@ public:
     void Construct_Dic();
     Ref<ItemData> QueryItem(const std::string& ID);   // warns and gives `Poop` for an unknown one
 
+    // item_catalogue.cpp
+    void FillCatalogue();                             // the lists above, from the definitions
+
     // item_gains.cpp: telling the player what he got
     void InformItemGain(Shared<Item> ItemToDisplay, Sound InformSound);
     void InformItemGain_Queue(Shared<Item> ItemToDisplay);
