@@ -92,6 +92,21 @@ TEST(SceneData, NamesakesFillTheReferencesThatAreLeft) {
     EXPECT_EQ(world.get<SampleBehaviour>("Bob")->Target, world.object("Bob"));
 }
 
+TEST(SceneData, ATemplateUsedUnderAnotherNameStillMeansItself) {
+    TemplateLibrary::addForTests(parseDocument("templates", R"(
+- TestHouse
+    - Front  use TestDoor
+- TestDoor
+    SampleBehaviour  Target = TestDoor
+    - Lock
+        SampleBehaviour  Target = TestDoor
+)"));
+    TestWorld world("- Home  use TestHouse\n");
+    Ref<Object> front = world.object("Home")->find("Front");
+    EXPECT_EQ(front->get<SampleBehaviour>()->Target, front);
+    EXPECT_EQ(front->find("Lock")->get<SampleBehaviour>()->Target, front);
+}
+
 TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
     struct Case { const char *text, *problem; };
     const Case cases[] = {
