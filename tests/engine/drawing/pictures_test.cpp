@@ -123,7 +123,7 @@ TEST(Pictures, AreSavedWithoutAWindow) {
         - Sign
             WorldText  text = "물 <color=red>12</color>"
     )");
-    const auto file = std::filesystem::temp_directory_path() / "picture_test.png";
+    const auto file = std::filesystem::temp_directory_path() / ("picture_test_" + std::to_string(getpid()) + ".png");
     std::filesystem::remove(file);
     EXPECT_TRUE(Drawing::savePicture(file));
     EXPECT_GT(std::filesystem::file_size(file), 5000u);
