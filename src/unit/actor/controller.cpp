@@ -108,11 +108,15 @@ void Controller::Steer() {
 
 void Controller::Walk() {
     const bool slowedTime = GameManager::instance->TimeDelayed;
-    const auto speed = [this] { return Player->MyRB->velocity().x; };
-    if (Right_Button_Clicked && !(Player->LookingRight && speed() > 0)) Player->MoveRight();
+    // Sliding to a halt is not walking: a quick second tap must count at once.
+    const auto walks = [this](bool right) {
+        const float speed = Player->MyRB->velocity().x;
+        return Player->CurrentState == UnitState::Moving && Player->LookingRight == right && (right ? speed > 0 : speed < 0);
+    };
+    if (Right_Button_Clicked && !walks(true)) Player->MoveRight();
     if (!Right_Button_Clicked && !Left_Button_Clicked && !Attack_Button_Clicked && Player->CurrentState != UnitState::Idle) Player->Stop();
     if (Right_Button_Clicked && slowedTime) Player->MoveRight();
-    if (Left_Button_Clicked && !(!Player->LookingRight && speed() < 0)) Player->MoveLeft();
+    if (Left_Button_Clicked && !walks(false)) Player->MoveLeft();
     if (Left_Button_Clicked && slowedTime) Player->MoveLeft();
 }
 

@@ -61,6 +61,18 @@ TEST_F(Walking, FollowsTheStickUpToTheWall) {
     EXPECT_EQ(speed(), 0);
 }
 
+TEST_F(Walking, BeginsAtOnceWhileHeStillSlidesToAHalt) {
+    stick->setAxis({1, 0});
+    world.run(0.1);
+    stick->release();
+    world.run(0.04);
+    EXPECT_EQ(player->CurrentState, UnitState::Idle);
+    EXPECT_GT(speed(), 0);
+    stick->setAxis({1, 0});
+    world.run(0.04);
+    EXPECT_EQ(player->CurrentState, UnitState::Moving);
+}
+
 TEST_F(Walking, TurnsHimAround) {
     stick->setAxis({-1, 0});
     world.run(0.1);
