@@ -5,14 +5,9 @@
 #include "items/item_database.h"
 #include "items/prefixes.h"
 
-std::string Item::Give_Me_MyName() { return notBuilt("Item::Give_Me_MyName"); }
-Color Item::Give_Me_My_PrefixClass_Color() { return notBuilt("Item::Give_Me_My_PrefixClass_Color"); }
-void Item::Use(Ref<Unit> User) { notBuilt("Item::Use"); }
 float Item::Give_Me_MyPrice(InventoryMOD MOD) { return notBuilt("Item::Give_Me_MyPrice"); }
 float Item::Give_Me_EnhancePrice() { return notBuilt("Item::Give_Me_EnhancePrice"); }
 float Item::Give_Me_EnhanceChance() { return notBuilt("Item::Give_Me_EnhanceChance"); }
-
-std::string ItemData::Give_Me_Name() { return notBuilt("ItemData::Give_Me_Name"); }
 
 void ItemDataManager::InformItemGain(Shared<Item> ItemToDisplay, Sound InformSound) { notBuilt("ItemDataManager::InformItemGain"); }
 void ItemDataManager::InformItemGain_Queue(Shared<Item> ItemToDisplay) { notBuilt("ItemDataManager::InformItemGain_Queue"); }
