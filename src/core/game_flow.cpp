@@ -53,6 +53,7 @@ void GameManager::NewGame() {
 
     if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
     StartFromInitialData();
+    GameIsGone = false;
     if (ALL_Datas.empty()) GoTo_CC();
     else ui.Open_YesNoPopUp(Translator::instance->DeleteQuestion->Give_Me_Translation(), UE_YesDelete, UE_NoDelete);
     Game_Started = true;
@@ -120,6 +121,7 @@ bool GameManager::ContinueCurrentSlot() {
 
     // Quests and companions that this save says nothing about are those of a new game, not of the one just left.
     StartFromInitialData();
+    GameIsGone = false;
     DismissFollowers();
     Loaded_DataPack = makeShared<GameData_Pack>(*chosen);
     myData = chosen->MyGameData->ShallowCopy();
@@ -134,7 +136,6 @@ bool GameManager::ContinueCurrentSlot() {
 }
 
 void GameManager::StartFromInitialData() {
-    GameIsGone = false;
     FlushALLQuest();
     InitializeGameData();
 }

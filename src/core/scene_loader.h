@@ -90,4 +90,6 @@ private:
     void SaveEntry();
     void SetSceneBorder();
     void InstallRadiantQuest();
+
+    bool SendStalkers();   // stalking.cpp; false when nobody could come
 };

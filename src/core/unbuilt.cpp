@@ -24,39 +24,6 @@ void GameManager::PBR_Request() { notBuilt("GameManager::PBR_Request"); }
 void GameManager::PBR_GiveReward() { notBuilt("GameManager::PBR_GiveReward"); }
 Routine GameManager::PBR_Rewardf() { notBuilt("GameManager::PBR_Rewardf"); co_return; }
 
-// store_requests.cpp
-
-// settlements.cpp
-void SceneLoader::UnlockThisSceneAsSettlement() { notBuilt("SceneLoader::UnlockThisSceneAsSettlement"); }
-void SceneLoader::SettlementUnlockCheck() { notBuilt("SceneLoader::SettlementUnlockCheck"); }
-void SceneLoader::OnConstructionPanelClose() { notBuilt("SceneLoader::OnConstructionPanelClose"); }
-void SceneLoader::AfterConstructConv() { notBuilt("SceneLoader::AfterConstructConv"); }
-void SceneLoader::AddInitialResources() { notBuilt("SceneLoader::AddInitialResources"); }
-void SceneLoader::UseSafe() { notBuilt("SceneLoader::UseSafe"); }
-
-// scene_quests.cpp
-void SceneLoader::Try_Track_CurrentQuest_InThisScene() { notBuilt("SceneLoader::Try_Track_CurrentQuest_InThisScene"); }
-void SceneLoader::StartThisQuest(const std::string& ID) { notBuilt("SceneLoader::StartThisQuest"); }
-void SceneLoader::CompleteThisQuest(const std::string& ID) { notBuilt("SceneLoader::CompleteThisQuest"); }
-
-// stalking.cpp
-void SceneLoader::CreateStalkingForce() { notBuilt("SceneLoader::CreateStalkingForce"); }
-Routine SceneLoader::CSFF() { notBuilt("SceneLoader::CSFF"); co_return; }
-
-// scene_actors.cpp
-void SceneLoader::StopAllUnits() { notBuilt("SceneLoader::StopAllUnits"); }
-void SceneLoader::UnStopAllUnits() { notBuilt("SceneLoader::UnStopAllUnits"); }
-Ref<Unit> SceneLoader::GetActorViaID(const std::string& ID) { return notBuilt("SceneLoader::GetActorViaID"); }
-void SceneLoader::RemoveThisUnit_From_AllRadar(Ref<Unit> ThisUnit) { notBuilt("SceneLoader::RemoveThisUnit_From_AllRadar"); }
-
-// scene_helpers.cpp
-void SceneLoader::OpenDoor() { notBuilt("SceneLoader::OpenDoor"); }
-void SceneLoader::CloseDoor() { notBuilt("SceneLoader::CloseDoor"); }
-void SceneLoader::PlayCinematic05() { notBuilt("SceneLoader::PlayCinematic05"); }
-void SceneLoader::StartTruckEXPCine() { notBuilt("SceneLoader::StartTruckEXPCine"); }
-void SceneLoader::DropDebri(float Pot_x, float Pot_y, float Pot_z) { notBuilt("SceneLoader::DropDebri"); }
-void SceneLoader::ResetScene() { notBuilt("SceneLoader::ResetScene"); }
-
 // opening_tutorial.cpp
 void SceneLoader::StartTutorial() { notBuilt("SceneLoader::StartTutorial"); }
 Routine SceneLoader::Tutorial() { notBuilt("SceneLoader::Tutorial"); co_return; }
