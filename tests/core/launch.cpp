@@ -1,0 +1,82 @@
+// The real game, launched with its own data, up to its menu and into its places.
+#include "tests/support/test_world.h"
+
+#include "core/game_manager.h"
+#include "core/loading_screen.h"
+#include "core/scene_loader.h"
+#include "core/scene_manager.h"
+#include "engine/platform/device.h"
+#include "engine/platform/files.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+#include <filesystem>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+struct LaunchTest : testing::Test {
+    const fs::path home = fs::temp_directory_path() / ("launch-" + std::to_string(::getpid()));
+    TestWorld world;
+
+    LaunchTest() {
+        fs::remove_all(home);
+        setDataFolder(home);
+        Device::setLanguage("ko");
+        Scenes::load("Boot");
+        wait([] { return GameManager::instance && GameManager::instance->GameIsREADY; });
+    }
+    ~LaunchTest() override { fs::remove_all(home); }
+
+    GameManager& game() { return *GameManager::instance; }
+    SceneLoader& place() { return *SceneLoader::instance; }
+
+    template <class Condition> void wait(Condition condition) {
+        for (int frames = 0; frames < 1000 && !condition(); ++frames) world.frame();
+        ASSERT_TRUE(condition()) << "nothing came of it within 20 seconds";
+    }
+    void arrive() {
+        wait([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; });
+    }
+};
+
+TEST_F(LaunchTest, TheWayIntoAPlaceAndBackKeepsWhatThePlayerCarries) {
+    EXPECT_FALSE(game().PlayerUnit->object().isActive()) << "nobody walks behind the menu";
+    game().GoTo_Scene01();
+    arrive();
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_TRUE(game().PlayerUnit->Can_Control);
+    EXPECT_FALSE(SceneManager::instance->SceneMoving);
+    EXPECT_FALSE(LoadingScreen::Instance->object().isOn() && LoadingScreen::Instance->CurrentProgress < 100);
+
+    game().PlayerUnit->MyUnitData->Current_Water = 77;
+    game().GoTo_TestZone();
+    arrive();
+    EXPECT_EQ(Scenes::current(), "TestZone");
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 77);
+}
+
+// One gap in a scene's data costs what hangs on it, never the whole game.
+TEST_F(LaunchTest, AnErrorInAScenesStartLeavesTheOtherStepsAlone) {
+    game().GoTo_Scene01();
+    wait([] { return bool(SceneLoader::instance) && Scenes::current() == "Scene01_Lab"; });
+    place().SPz.resize(1);              // a pool that isn't there
+    place().Unit_To_Save_Scene.push_back(nullptr);
+    game().Enter_Index = 12;            // a gate that the scene doesn't have
+    arrive();
+    EXPECT_TRUE(place().SceneLoadingCompleted);
+    world.expectError("a spawning pool");
+}
+
+TEST_F(LaunchTest, AGameFromAnUnknownSceneEndsInTheMenu) {
+    game().GoTo_Scene01();
+    arrive();
+    SceneManager::instance->GoToScene("../../etc", true, 0);
+    world.expectError("there is no scene");
+    world.frame();
+    arrive();
+    EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+}  // namespace
