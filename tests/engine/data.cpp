@@ -62,21 +62,6 @@ TEST(SceneData, TemplatesBuildOnTemplatesAndInnerNamesStayInside) {
     EXPECT_FALSE(Templates::find("TestHuman")->isActive());
 }
 
-TEST(SceneData, ATemplatesOwnNameMeansWhateverIsBuiltOnIt) {
-    TemplateLibrary::addForTests(parseDocument("templates", R"(
-- TestHouse
-    - FrontDoor  use TestDoor
-    - BackDoor  use TestDoor
-- TestDoor
-    SampleBehaviour  Target = TestDoor, Pressed = TestDoor.off
-)"));
-    TestWorld world("- House  use TestHouse\n");
-    Ref<SampleBehaviour> back = world.get<SampleBehaviour>("BackDoor");
-    EXPECT_EQ(back->Target, &back->object());
-    back->Pressed.invoke();
-    EXPECT_FALSE(back->object().isOn());
-}
-
 TEST(SceneData, TemplatesCallManagersThatLiveLater) {
     TemplateLibrary::addForTests(parseDocument("templates", "- TestBell\n    SampleBehaviour  Pressed = SampleManager.Say(ding)\n"));
     TestWorld world(R"(

@@ -18,44 +18,6 @@ void UIManager::OnChoice2() { notBuilt("UIManager::OnChoice2"); }
 void UIManager::Activate_SpeakBalloon(Ref<Object> Position) { notBuilt("UIManager::Activate_SpeakBalloon"); }
 void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) { notBuilt("UIManager::Activate_SpeakBalloon"); }
 void UIManager::DisableSpeakBalloon() { notBuilt("UIManager::DisableSpeakBalloon"); }
-void UIManager::Prep_CC() { notBuilt("UIManager::Prep_CC"); }
-void UIManager::Open_CC() { notBuilt("UIManager::Open_CC"); }
-void UIManager::CC_Next() { notBuilt("UIManager::CC_Next"); }
-void UIManager::CC_Prev() { notBuilt("UIManager::CC_Prev"); }
-void UIManager::On_Male() { notBuilt("UIManager::On_Male"); }
-void UIManager::On_Female() { notBuilt("UIManager::On_Female"); }
-void UIManager::Set_Hair_List() { notBuilt("UIManager::Set_Hair_List"); }
-void UIManager::Get_Hair_Index() { notBuilt("UIManager::Get_Hair_Index"); }
-void UIManager::On_Next_Hair() { notBuilt("UIManager::On_Next_Hair"); }
-void UIManager::On_Prev_Hair() { notBuilt("UIManager::On_Prev_Hair"); }
-void UIManager::Get_Hair_ColorIndex() { notBuilt("UIManager::Get_Hair_ColorIndex"); }
-void UIManager::On_Next_HC() { notBuilt("UIManager::On_Next_HC"); }
-void UIManager::On_Prev_HC() { notBuilt("UIManager::On_Prev_HC"); }
-void UIManager::CC_Next_SK() { notBuilt("UIManager::CC_Next_SK"); }
-void UIManager::CC_Prev_SK() { notBuilt("UIManager::CC_Prev_SK"); }
-void UIManager::CC_OnScroll() { notBuilt("UIManager::CC_OnScroll"); }
-void UIManager::Get_Eye_Info() { notBuilt("UIManager::Get_Eye_Info"); }
-void UIManager::EyeColorButtonCheck() { notBuilt("UIManager::EyeColorButtonCheck"); }
-void UIManager::EyeColor_On_Next() { notBuilt("UIManager::EyeColor_On_Next"); }
-void UIManager::EyeColor_On_Prev() { notBuilt("UIManager::EyeColor_On_Prev"); }
-void UIManager::EyeSize_On_Slide() { notBuilt("UIManager::EyeSize_On_Slide"); }
-void UIManager::EyeExtralash_OnValueChange() { notBuilt("UIManager::EyeExtralash_OnValueChange"); }
-void UIManager::Get_Current_Perk_Info() { notBuilt("UIManager::Get_Current_Perk_Info"); }
-void UIManager::PerkButtonCheck() { notBuilt("UIManager::PerkButtonCheck"); }
-void UIManager::PerkSameCheck() { notBuilt("UIManager::PerkSameCheck"); }
-void UIManager::On_Next_Perk1() { notBuilt("UIManager::On_Next_Perk1"); }
-void UIManager::On_Prev_Perk1() { notBuilt("UIManager::On_Prev_Perk1"); }
-void UIManager::On_Next_Perk2() { notBuilt("UIManager::On_Next_Perk2"); }
-void UIManager::On_Prev_Perk2() { notBuilt("UIManager::On_Prev_Perk2"); }
-void UIManager::Display_Perk1_Detail() { notBuilt("UIManager::Display_Perk1_Detail"); }
-void UIManager::Display_Perk2_Detail() { notBuilt("UIManager::Display_Perk2_Detail"); }
-void UIManager::SetPlayerName() { notBuilt("UIManager::SetPlayerName"); }
-void UIManager::SurvivalModeToggleCheck() { notBuilt("UIManager::SurvivalModeToggleCheck"); }
-void UIManager::SurvivalModeOnValueChange() { notBuilt("UIManager::SurvivalModeOnValueChange"); }
-void UIManager::SV_Nope() { notBuilt("UIManager::SV_Nope"); }
-void UIManager::StartCC_BlinkSystem() { notBuilt("UIManager::StartCC_BlinkSystem"); }
-Routine UIManager::CC_BLINKF() { notBuilt("UIManager::CC_BLINKF"); co_return; }
-void UIManager::Debug_Display_PlayerYPo() { notBuilt("UIManager::Debug_Display_PlayerYPo"); }
 
 void Conversation::StartThisConv() { notBuilt("Conversation::StartThisConv"); }
 
