@@ -89,7 +89,10 @@ void GameManager::Goto_FirstSecene() {
     step("the first belongings", [this] {
         for (const Shared<Item>& item : ItemDataManager::instance->Starter_Pack) PlayerUnit->AddItem(item);
     });
-    step("the camera", [] { CameraManager::instance->Cam_Set_To_Normal(); });
+    step("the camera", [this] {
+        ResetCCCAMAnim();
+        CameraManager::instance->Cam_Set_To_Normal();
+    });
     step("the end of character creation", [] { UIManager::instance->CC->setOn(false); });
     step("full health", [this] { PlayerUnit->RestoreFullHP(); });
     GoTo_Scene01();
