@@ -7,6 +7,7 @@
 #include "core/scene_loader.h"
 #include "core/scene_manager.h"
 #include "core/steps.h"
+#include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/camera.h"
@@ -110,6 +111,7 @@ Routine SceneLoader::StartScene() {
         SoundManager::instance->PlayThisAmbientSound(AmbientSound, Ambient_Custom_Volume_);
         SoundManager::instance->UpdateSound();
     });
+    if (Translator::instance) step("signs and labels of the place", [] { Translator::instance->TranslateFixedTexts(); });
     step("the controls on the screen", [this] { ShowControls(); });
     if (RandomizeEnvironment) step("chance in the surroundings", [this] { VarySurroundings(); });
     step("control for the player", [this] { HandOverControl(); });

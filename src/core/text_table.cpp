@@ -17,11 +17,6 @@ namespace {
 // Korean that nobody reads: names by which the game finds things.
 constexpr std::array names_not_shown = {"Unique_ID", "ID"};
 
-bool isKorean(std::string_view text) {
-    // Syllables lie between U+AC00 and U+D7A3: in UTF-8 their first byte is EA to ED, and Chinese signs stop before it.
-    return std::any_of(text.begin(), text.end(), [](char c) { return static_cast<unsigned char>(c) >= 0xEA && static_cast<unsigned char>(c) <= 0xED; });
-}
-
 class Gathering {
 public:
     explicit Gathering(TextTable& table) : table_(table) {}
@@ -52,7 +47,7 @@ private:
         if (value.form != DataValue::Form::Text || value.text.empty()) return;
         const std::string place = file_ + ":" + std::to_string(value.line);
         if (value.english.empty()) {
-            if (isKorean(value.text)) waiting_.emplace(value.text, place);
+            if (TextTable::isKorean(value.text)) waiting_.emplace(value.text, place);
             return;
         }
         const auto [known, isNew] = table_.english.emplace(value.text, value.english);
@@ -67,6 +62,11 @@ private:
 };
 
 }  // namespace
+
+bool TextTable::isKorean(std::string_view text) {
+    // Syllables lie between U+AC00 and U+D7A3: in UTF-8 their first byte is EA to ED, and Chinese signs stop before it.
+    return std::any_of(text.begin(), text.end(), [](char c) { return static_cast<unsigned char>(c) >= 0xEA && static_cast<unsigned char>(c) <= 0xED; });
+}
 
 TextTable TextTable::gather(const fs::path& data) {
     std::vector<std::string> files;

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <map>
 #include <string>
+#include <string_view>
 #include <vector>
 
 struct TextTable {
@@ -11,4 +12,6 @@ struct TextTable {
 
     static TextTable gather(const std::filesystem::path& data);   // the folder with scenes and templates
     std::string json() const;                     // as the translator reads it
+
+    static bool isKorean(std::string_view text);   // some of it
 };

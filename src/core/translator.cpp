@@ -5,12 +5,11 @@
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/data/record_json.h"
+#include "engine/drawing/world_text.h"
 #include "engine/numbers/random.h"
 #include "engine/platform/files.h"
 #include "engine/widgets/controls.h"
 #include "engine/widgets/label.h"
-
-#include <algorithm>
 
 void Translator::onStart() { instance = this; }
 
@@ -48,19 +47,21 @@ void Translator::Translate_With_ThisFile(const std::string& Filename, const std:
     TryLocalize();
 }
 
-// Whatever data wrote into the interface in Korean is a fixed text, so nobody has to keep a list of them.
-void Translator::FindFixedTexts() {
-    const auto add = [](auto& list, auto one) { if (std::find(list.begin(), list.end(), one) == list.end()) list.push_back(one); };
-    for (Ref<Label> label : Scenes::findAll<Label>())
-        if (Trans_Data_Dictionary.contains(label->text)) add(UIs_To_Translate, label);
-    for (Ref<Dropdown> dropdown : Scenes::findAll<Dropdown>()) add(DropDowns_To_Translate, dropdown);
-    for (Ref<InputField> field : Scenes::findAll<InputField>())
-        if (const auto found = Trans_Data_Dictionary.find(field->hint); found != Trans_Data_Dictionary.end()) field->hint = found->second;
+// Whatever data wrote into labels in Korean is a fixed text, so nobody has to keep a list of them.
+void Translator::TranslateFixedTexts() {
+    if (Current_Language == LanguageOptions::Korean) return;
+    const auto translate = [this](std::string& text) {
+        if (const auto found = Trans_Data_Dictionary.find(text); found != Trans_Data_Dictionary.end()) text = found->second;
+    };
+    for (Ref<Label> label : Scenes::findAll<Label>()) translate(label->text);
+    for (Ref<WorldText> sign : Scenes::findAll<WorldText>()) translate(sign->text);
+    for (Ref<InputField> field : Scenes::findAll<InputField>()) translate(field->hint);
+    for (Ref<Dropdown> dropdown : Scenes::findAll<Dropdown>())
+        for (std::string& option : dropdown->options) translate(option);
 }
 
 Routine Translator::TryLocalize() {
     co_await until([this] { return Ready_To_Localize; }, seconds(0.1));
-    FindFixedTexts();
     for (std::size_t i = 0; i < UIs_To_Translate.size(); ++i) {
         Label& label = *UIs_To_Translate[i];
         if (const auto found = Trans_Data_Dictionary.find(label.text); found != Trans_Data_Dictionary.end()) {
@@ -82,6 +83,7 @@ Routine Translator::TryLocalize() {
             option = found->second;
         }
     }
+    TranslateFixedTexts();
     Translation_Done = true;
 }
 

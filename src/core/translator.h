@@ -12,7 +12,7 @@ public:
     LanguageOptions Current_Language = LanguageOptions::Korean;
     std::string EN_Font;
     std::string Current_Font;
-    std::vector<Ref<Label>> UIs_To_Translate;            // the interface's fixed texts, found when they are translated
+    std::vector<Ref<Label>> UIs_To_Translate;            // fixed texts that must have their English; others are found
     std::vector<Ref<Dropdown>> DropDowns_To_Translate;
     std::vector<Ref<StringData>> Tips;
     std::vector<Ref<StringData>> IdleChatCollectionV1;
@@ -26,10 +26,8 @@ public:
     std::string TranslateThis_Data(Ref<StringData> Data) const;
     void Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse);
     Routine TryLocalize();
+    void TranslateFixedTexts();      // of the interface and of the scene, which has just been loaded
     std::string GiveMeRandomTip() const;
-
-private:
-    void FindFixedTexts();
 };
 
 // The translation file.

@@ -65,6 +65,7 @@ TEST(Texts, TheInterfaceTurnsEnglish) {
             Label  text = "새 게임"
         - Name
             Label  text = "아무도 안 쓴 말"
+        - Interface  use InterfaceTree  off
     )");
     Translator& words = *world.get<Translator>("Words");
     words.Current_Language = LanguageOptions::English;
@@ -74,6 +75,8 @@ TEST(Texts, TheInterfaceTurnsEnglish) {
     EXPECT_EQ(world.get<Label>("Title")->text, "New Game");
     EXPECT_EQ(world.get<Label>("Name")->text, "아무도 안 쓴 말");
     EXPECT_EQ(words.TranslateThis("아무도 안 쓴 말"), "");
+    for (Ref<Label> label : world.object("Interface")->allBelow<Label>())
+        EXPECT_FALSE(TextTable::isKorean(label->text)) << label->object().path() << ": " << label->text;
 
     // The launch waits for the texts, whatever happens to their file.
     words.Translate_With_ThisFile("missing.json", "");
