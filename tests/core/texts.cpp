@@ -85,4 +85,28 @@ TEST(Texts, TheInterfaceTurnsEnglish) {
     world.expectError("missing.json");
 }
 
+// Windows and buttons are laid out for Korean; the English of a word is often twice as long.
+TEST(Texts, FixedTextsFitTheirBoxes) {
+    TestWorld world(R"(
+        - Words
+            Translator
+        - Interface  use InterfaceTree
+    )");
+    const auto check = [&](const char* language) {
+        for (Ref<Label> label : world.object("Interface")->allBelow<Label>()) {
+            if (label->text.empty() || label->shrinks) continue;
+            const Rect box = label->box();
+            const Vec2 wanted = label->wantedSize(label->wraps ? box.width : 0);
+            EXPECT_TRUE(wanted.x <= box.width + 1 && wanted.y <= box.height + 1)
+                << language << ", " << label->object().path() << ": \"" << label->text << "\" takes " << wanted.x << " x " << wanted.y << " of "
+                << box.width << " x " << box.height;
+        }
+    };
+    check("Korean");
+    Translator& words = *world.get<Translator>("Words");
+    words.Current_Language = LanguageOptions::English;
+    words.Translate_With_ThisFile("EN.json", "");
+    check("English");
+}
+
 }  // namespace
