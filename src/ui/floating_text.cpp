@@ -8,6 +8,8 @@
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/drawing/text.h"
 #include "engine/drawing/world_text.h"
 #include "engine/numbers/random.h"
 
@@ -18,6 +20,7 @@ namespace {
 constexpr float seconds_between_steps = 0.1f;      // of a line that follows its speaker
 constexpr float seconds_between_status_words = 2;
 constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
+constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
 
 // "AnimInt" of the text, and of the bubble behind it
@@ -34,6 +37,13 @@ void show(FloatingText& shown, const std::string& words, Color color, Vec3 posit
     shown.ScaleV = {scale, scale, scale};
     shown.Scaler->setLocalScale(shown.ScaleV);
     shown.MyShadow->setOn(GameManager::instance->MyPlayerProfile->LetterShadow);
+    if (Ref<WorldText> shadow = shown.MyShadow->get<WorldText>()) shadow->text = withoutTags(words);
+}
+
+// The bubble is as large as what is said.
+void fitBubble(FloatingText& shown) {
+    const Rect words = shown.MyText->bounds();
+    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = Vec2{words.width, words.height} + bubble_margin;
 }
 
 }  // namespace
@@ -50,6 +60,7 @@ void FloatingText::Activate(Ref<StringData> STD, Vec3 Position, float LifeTime) 
 
 void FloatingText::Activate(const std::string& STD, Vec3 Position) {
     DisableBackground();
+    CurrentLifeTime = 0;
     const float zoom = SceneLoader::instance ? SceneLoader::instance->Scene_Zoom_Size : 1;
     show(*this, STD, {1, 1, 1}, Position, Rise, zoom / usual_zoom);
 }
@@ -59,10 +70,12 @@ void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeT
     Background_Animator->setInteger("AnimInt", Opens);
     CurrentLifeTime = LifeTime;
     show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Speech, 1);
+    fitBubble(*this);
 }
 
 void FloatingText::Activate_DMGDisplay(const std::string& ThisString, Vec3 Position, Color ColorOV, float Scale) {
     DisableBackground();
+    CurrentLifeTime = 0;
     show(*this, ThisString, ColorOV, Position, Damage, Scale);
 }
 
@@ -113,7 +126,11 @@ void FloatingText::AE_GoBackToManager() {
 
 // --- the pool
 
-void FloatingTextManager::onStart() { instance = this; }
+// The pool is what stands below the manager.
+void FloatingTextManager::onStart() {
+    instance = this;
+    if (ALL_FloatingTexts_Agents.empty()) All_FloatingTexts = ALL_FloatingTexts_Agents = object().allBelow<FloatingText>();
+}
 
 Ref<FloatingText> FloatingTextManager::TakeText() {
     if (All_FloatingTexts.empty()) return nullptr;

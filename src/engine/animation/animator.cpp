@@ -4,6 +4,7 @@
 #include "engine/core/time.h"
 #include "engine/core/world.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/drawing/world_text.h"
 #include "engine/reflection/class_info.h"
 #include "engine/widgets/picture.h"
 #include "engine/widgets/widget.h"
@@ -353,6 +354,7 @@ void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
         if (part.used & bit(Channel::Alpha)) {
             if (widget) widget->opacity = value[index(Channel::Alpha)];
             else if (renderer) renderer->color.a = value[index(Channel::Alpha)];
+            else if (Ref<WorldText> text = target.get<WorldText>()) text->color.a = value[index(Channel::Alpha)];
         }
         if (part.used & bit(Channel::Sprite)) {
             const Sprite sprite = pictures ? pictures->sprites[static_cast<std::size_t>(value[index(Channel::Sprite)])] : part.restSprite;

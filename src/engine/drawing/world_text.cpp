@@ -6,7 +6,7 @@
 namespace engine {
 
 TextStyle WorldText::style() const {
-    return {.size = size, .color = color, .outline = outline, .align = align, .verticalAlign = VerticalAlign::Middle, .wraps = width > 0};
+    return {.size = size, .color = color, .outline = outline.withAlpha(outline.a * color.a), .align = align, .verticalAlign = VerticalAlign::Middle, .wraps = width > 0};
 }
 
 Rect WorldText::ownBox() const {
