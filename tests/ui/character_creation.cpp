@@ -1,0 +1,47 @@
+#include "buffs/perk.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/typed_name.h"
+#include "unit/stats/perk_records.h"
+
+namespace {
+
+TEST(CharacterCreation, TypedNamesStayWhatTheyLookLike) {
+    EXPECT_EQ(plainName("한별"), "한별");
+    EXPECT_EQ(plainName("a\tb\n"), "ab");
+    EXPECT_EQ(plainName("<b>[PN]"), "＜b＞［PN］");
+    EXPECT_EQ(plainName("가나다라마바사아자차카타파하"), "가나다라마바사아자차카타");
+}
+
+TEST(CharacterCreation, TwoEqualPerksCannotBeTakenAlong) {
+    ScreenGame game;
+    game.add("- Brave\n    Perk  id = Brave, Perk_Name = Word, isInitialPerk = true\n- Thrifty\n    Perk  id = Thrifty, Perk_Name = Word, isInitialPerk = true\n"
+             "- Word\n    StringData  text = 말\n");
+    PerkManager::instance->Initial_Perks = {game.get<Perk>("Brave"), game.get<Perk>("Thrifty")};
+    UIManager& ui = game.ui();
+    ui.Open_CC();
+    Shared<Perk_Use> brave = makeShared<Perk_Use>(), thrifty = makeShared<Perk_Use>();
+    brave->Perk_Data = game.get<Perk>("Brave");
+    thrifty->Perk_Data = game.get<Perk>("Thrifty");
+    game.player()->Initial_Perk1 = brave;
+    game.player()->Initial_Perk2 = thrifty;
+    ui.Get_Current_Perk_Info();
+    while (!game.shows("PerkPage")) ui.CC_Next();
+
+    ui.On_Next_Perk1();
+    EXPECT_TRUE(game.shows("Perk_Same_Warning"));
+    EXPECT_FALSE(ui.CC_Next_Button->interactable);
+    ui.CC_Prev();
+    EXPECT_TRUE(ui.CC_Next_Button->interactable);    // back there is still a way on
+    ui.CC_Next();
+    EXPECT_FALSE(ui.CC_Next_Button->interactable);   // but not past the equal perks
+    ui.On_Prev_Perk1();
+    EXPECT_TRUE(ui.CC_Next_Button->interactable);
+
+    ui.CC_Next();
+    EXPECT_FALSE(ui.CC_Next_Button->interactable);   // nobody goes nameless
+    ui.Name_Inputter->setText("별");
+    EXPECT_TRUE(ui.CC_Next_Button->interactable);
+    EXPECT_EQ(game.player()->MyUnitData->UnitName, "별");
+}
+
+}  // namespace

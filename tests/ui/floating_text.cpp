@@ -1,0 +1,66 @@
+#include "core/records/player_profile.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/drawing/world_text.h"
+#include "tests/ui/screen_game.h"
+#include "ui/floating_text.h"
+
+namespace {
+
+class FloatingTexts : public testing::Test {
+protected:
+    FloatingTexts() {
+        game.add("- Pool2  use FloatingTexts\n- Line\n    StringData  text = \"물...\", IdleChatHoldUpTime = 1\n");
+        game.frame();
+        all = texts().All_FloatingTexts.size();
+    }
+    FloatingTextManager& texts() { return *FloatingTextManager::instance; }
+    std::size_t shown() { return all - texts().All_FloatingTexts.size(); }
+
+    ScreenGame game;
+    std::size_t all = 0;
+};
+
+TEST_F(FloatingTexts, StatusWordsRestAndEveryTextReturns) {
+    const Ref<StringData> immune = Translator::instance->Immune;
+    for (int i = 0; i < 3; ++i) texts().DisplayThisText(immune, Vec3{});
+    EXPECT_EQ(shown(), 1u);
+    texts().DisplayThisText_Conv(immune, Vec3{}, 0.5f, nullptr);   // what somebody says is never held back
+    EXPECT_EQ(shown(), 2u);
+    game.run(2.1);
+    EXPECT_EQ(shown(), 0u);
+    texts().DisplayThisText(immune, Vec3{});
+    EXPECT_EQ(shown(), 1u);
+    texts().RecallALLFloatingTexts();
+    EXPECT_EQ(texts().All_FloatingTexts.size(), all);
+}
+
+TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {
+    game.add("- Speaker\n");
+    const Ref<Object> speaker = game.object("Speaker");
+    const Ref<FloatingText> line = texts().All_FloatingTexts.front();
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, speaker);
+    EXPECT_TRUE(texts().IdleChatIsBusy);
+    game.run(0.3);                               // he stands still at first
+    speaker->setPosition(Vec3{0.5f, 1, 0});
+    game.run(0.3);
+    EXPECT_FLOAT_EQ(line->object().position().x, 0.5f);
+    EXPECT_FLOAT_EQ(line->object().position().y, 0);
+    texts().DisplayThisText_DMGDisplay("48", Vec3{}, {}, 1);
+    game.run(0.4);
+    EXPECT_TRUE(texts().IdleChatIsBusy);
+    game.run(1);
+    EXPECT_FALSE(texts().IdleChatIsBusy);
+}
+
+TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
+    while (!texts().All_FloatingTexts.empty()) texts().DisplayThisText("x", Vec3{});
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
+    EXPECT_FALSE(texts().IdleChatIsBusy);
+    texts().RecallALLFloatingTexts();
+    game.manager().MyPlayerProfile->DisplayDMG = false;
+    texts().DisplayThisText_DMGDisplay("48", Vec3{}, {}, 1);
+    EXPECT_EQ(shown(), 0u);
+}
+
+}  // namespace

@@ -1,0 +1,67 @@
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "tests/ui/screen_game.h"
+#include "ui/scene/scene_behaviours.h"
+
+namespace {
+
+TEST(Notices, TakeTurnsEvenWhileTheGameIsPaused) {
+    ScreenGame game;
+    game.manager().PauseGame();
+    const Ref<StringData> refusal = Translator::instance->CanNotUse_While_Combat;
+    game.ui().DebugDisplayThis("first");
+    for (int i = 0; i < 5; ++i) game.ui().DebugDisplayThis(refusal);
+    game.ui().DebugDisplayThis("last");
+    EXPECT_EQ(game.ui().DebugDisplay->text, "first");
+    EXPECT_EQ(game.ui().WaitingList_DD.size(), 1u);
+
+    std::vector<std::string> seen{"first"};
+    for (int i = 0; i < 600; ++i) {
+        game.frame();
+        if (game.ui().DebugDisplay_Parent->isOn() && game.ui().DebugDisplay->text != seen.back()) seen.push_back(game.ui().DebugDisplay->text);
+    }
+    ASSERT_EQ(seen.size(), 3u);
+    EXPECT_TRUE((seen[1] == refusal->text) != (seen[2] == refusal->text));
+    EXPECT_FALSE(game.ui().DebugDisplay_Parent->isOn());
+    EXPECT_FALSE(game.ui().WaitingLoopRunning || game.ui().WaitingLoopRunning2);
+}
+
+TEST(Notices, WaterLinesTellWholeAmounts) {
+    ScreenGame game;
+    game.ui().DD_DisplayWaterGain(12.9f);
+    const std::string& line = game.ui().DebugDisplay->text;
+    EXPECT_NE(line.find("12"), line.npos) << line;
+    EXPECT_EQ(line.find("[N]"), line.npos) << line;
+}
+
+TEST(Notices, AnAnswerMayAskTheNextQuestion) {
+    ScreenGame game;
+    EventList next;
+    next.add({nullptr, "UIManager.EnableSeason1CompleteMessage", {}});
+    game.ui().Open_YesNoPopUp("하나?", {}, {});
+    game.press("No");
+    EXPECT_FALSE(game.shows("MyYesNoPopUp"));
+    game.ui().Open_YesNoPopUp("둘?", next, {});
+    game.press("Yes");
+    EXPECT_FALSE(game.shows("MyYesNoPopUp"));
+    EXPECT_TRUE(game.shows("Season1CompletePopUp"));
+}
+
+TEST(Notices, SystemMessagesWaitUntilTheFightIsOver) {
+    ScreenGame game;
+    game.ui().Send_System_Message("BUG");
+    game.ui().Send_System_Message("안녕");
+    game.player()->InCombat = true;
+    game.press("SystemMessageButton");
+    EXPECT_EQ(game.ui().Current_System_Messages.size(), 2u);
+
+    game.player()->InCombat = false;
+    game.ui().DisplayCurrentMessage();
+    EXPECT_TRUE(game.shows("Bug_PopeUp"));
+    EXPECT_TRUE(game.shows("SystemMessageButton"));
+    game.ui().DisplayCurrentMessage();
+    EXPECT_EQ(game.ui().MP_Text->text, "안녕");
+    EXPECT_FALSE(game.shows("SystemMessageButton"));
+}
+
+}  // namespace

@@ -1,0 +1,27 @@
+// A test game with the whole interface, as a player has it in play.
+#pragma once
+#include "engine/widgets/widgets.h"
+#include "tests/support/test_game.h"
+#include "ui/ui_manager.h"
+
+class ScreenGame : public TestGame {
+public:
+    explicit ScreenGame(std::string_view people = "player") : TestGame(people) {
+        add(R"(
+            - Others
+                CameraManager
+                SoundManager
+                Controller
+            - Words  use Translator
+            - Interface  use InterfaceTree
+        )");
+        frame();
+    }
+
+    UIManager& ui() { return *UIManager::instance; }
+    bool shows(std::string_view name) { return object(name)->isActive(); }
+    void press(std::string_view name) {
+        EXPECT_TRUE(Widgets::press(name)) << name << " can't be pressed";
+        run(0.3);
+    }
+};
