@@ -7,6 +7,8 @@
 #include "core/scene_manager.h"
 #include "engine/platform/device.h"
 #include "engine/platform/files.h"
+#include "ui/scene/scene_behaviours.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -74,6 +76,90 @@ TEST_F(LaunchTest, AGameFromAnUnknownSceneEndsInTheMenu) {
     arrive();
     SceneManager::instance->GoToScene("../../etc", true, 0);
     world.expectError("there is no scene");
+    world.frame();
+    arrive();
+    EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+// --- games and slots
+
+struct GameFlow : LaunchTest {
+    void pretendSaved(std::initializer_list<int> slots) {
+        game().ALL_Datas.clear();
+        for (int slot : slots) {
+            game().ALL_Datas.push_back(makeShared<GameData_Pack>());
+            game().ALL_Datas.back()->My_Data_Index = slot;
+        }
+    }
+    void startGame() {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+    }
+    void untilSaved() {
+        wait([&] { return !game().Saving; });
+    }
+};
+
+TEST_F(GameFlow, ANewGameTakesTheLowestFreeSlotAndASixthIsRefused) {
+    pretendSaved({0, 1, 3});
+    game().NewGame();
+    EXPECT_EQ(game().Current_Data_Index, 2);
+    EXPECT_TRUE(UIManager::instance->MyYesNoPopUp->object().isOn());
+
+    pretendSaved({0, 1, 2, 3, 4});
+    game().NewGame();
+    EXPECT_EQ(game().Current_Data_Index, 2);
+    EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
+}
+
+TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
+    startGame();
+    game().Save(true);
+    game().PlayerUnit->MyUnitData->Current_Water = 55;
+    game().QuitGame();
+    game().QuitGame();   // pressed twice
+    wait([] { return Scenes::current() == main_menu_scene; });
+    arrive();
+    ASSERT_EQ(game().ALL_Datas.size(), 1u);
+    EXPECT_EQ(game().ALL_Datas[0]->MyGameData->UnitData_DB.front()->Current_Water, 55);
+
+    game().ContinueGame_Real();
+    arrive();
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 55);
+}
+
+TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
+    startGame();
+    untilSaved();
+    fs::remove(game().SlotPath(0));
+    fs::create_directories(game().SlotPath(0) + "/in the way");
+    game().QuitGame();
+    world.run(2);
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
+    world.expectError("Save0");
+}
+
+TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 99;
+    game().Companions[1]->MyUnitData->Companion_Unlocked = true;   // met after the save
+    game().Retry();
+    EXPECT_TRUE(game().Player_Pressed_Retry);
+    EXPECT_EQ(game().myData->ReviveCount, 2);
+    arrive();
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 0);
+    EXPECT_FALSE(game().Companions[1]->MyUnitData->Companion_Unlocked);
+}
+
+TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
+    startGame();
+    untilSaved();
+    fs::remove(game().SlotPath(0));
+    game().Retry();
     world.frame();
     arrive();
     EXPECT_EQ(Scenes::current(), main_menu_scene);
