@@ -55,7 +55,7 @@ void GameManager::NewGame() {
     StartFromInitialData();
     GameIsGone = false;
     if (ALL_Datas.empty()) GoTo_CC();
-    else ui.Open_YesNoPopUp(Translator::instance->DeleteQuestion->Give_Me_Translation(), UE_YesDelete, UE_NoDelete);
+    else ui.Open_YesNoPopUp(Translator::instance->DeleteQuestion->text, UE_YesDelete, UE_NoDelete);
     Game_Started = true;
 }
 

@@ -11,7 +11,7 @@ inline constexpr Color faint{0.847f, 0.769f, 0.627f, 0.7f};  // hints
 inline constexpr Color chosen{0.847f, 0.631f, 0.227f};       // what is on, filled or selected
 
 inline constexpr float disc_opacity = 0.55f;
-inline constexpr float panel_opacity = 0.82f;
+inline constexpr float panel_opacity = 0.94f;
 inline constexpr float groove_opacity = 0.8f;
 inline constexpr float ring_width = 3;
 inline constexpr float panel_corner = 14;
