@@ -75,6 +75,10 @@ bool Script::carryOut(const Step& step) {
     if (step.verb == "release") return demand(Widgets::release(step.name));
     if (step.verb == "type") return demand(Widgets::type(step.name));
     if (step.verb == "set") return demand(Widgets::set(step.name, step.value));
+    if (step.verb == "screen") {
+        Drawing::setPictureSize(std::stoi(step.name), std::stoi(step.value));
+        return true;
+    }
     if (step.verb == "picture") {
         std::filesystem::create_directories(pictureFolder_);
         if (!Drawing::savePicture(pictureFolder_ + "/" + step.name + ".png")) fail(step, "the picture could not be written");
@@ -84,7 +88,7 @@ bool Script::carryOut(const Step& step) {
         World::current().quitRequested = true;
         return true;
     }
-    fail(step, "a script knows wait, until, press, hold, release, type, set, picture and quit");
+    fail(step, "a script knows wait, until, press, hold, release, type, set, screen, picture and quit");
     return false;
 }
 

@@ -2,7 +2,8 @@
 //
 //     until MainMenu 20        shown within 20 seconds, or the run fails
 //     press NewGame            a widget by its object's name, for 0.15 s
-//     hold / release NAME, type "text", set NAME VALUE, wait 2, picture NAME, quit
+//     hold / release NAME, type "text", set NAME VALUE, wait 2, quit
+//     screen 1024 768, picture NAME      pictures of a screen of that size
 #pragma once
 #include <string>
 #include <vector>
