@@ -5,9 +5,13 @@
 #include "core/string_data.h"
 #include "core/system_option.h"
 #include "core/translator.h"
+#include "engine/platform/files.h"
 #include "engine/widgets/controls.h"
 #include "engine/widgets/label.h"
 #include "tests/support/test_world.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
 
 namespace {
 
@@ -92,6 +96,40 @@ TEST(Settings, ShowTheProfileAndTheFeaturesItHas) {
     EXPECT_EQ(game.get<Slider>("J")->value(), 2);
     EXPECT_FALSE(game.object("C")->isOn());
     EXPECT_TRUE(game.object("F")->isOn());
+}
+
+// The real screen, as the player uses it.
+TEST(Settings, AreKeptAndInForce) {
+    setDataFolder(std::filesystem::temp_directory_path() / ("settings-" + std::to_string(getpid())));
+    TestWorld world(R"(
+        - Sounds
+            SoundManager
+        - Words
+            Translator
+        - Hero  off
+            Unit
+        - Interface  use InterfaceTree
+        - Game  off
+            GameManager  PlayerUnit = Hero
+    )");
+    world.frame();
+    GameManager& game = *(GameManager::instance = world.get<GameManager>("Game"));
+    UIManager::instance->OpenSystemOptionPanel();
+    const SystemOption& screen = *UIManager::instance->MySO;
+    screen.frame60_Toggle->setValue(false);
+    screen.BGMSoundSilder->setValue(0.5f);
+    screen.RightSideButtonSizer->setValue(2);
+    EXPECT_TRUE(game.MyPlayerProfile->Enable60fps);   // nothing counts before it is confirmed
+    UIManager::instance->MySO->ApplyAndCloseSystemOption();
+    EXPECT_FALSE(screen.object().isOn());
+    EXPECT_NEAR(UIManager::instance->RightButtonPivot->localScale().x, 1.37f, 0.001f);
+
+    game.MyPlayerProfile = makeShared<PlayerProfile>();
+    game.Load_Profile();
+    EXPECT_FALSE(game.MyPlayerProfile->Enable60fps);
+    EXPECT_EQ(game.MyPlayerProfile->BGMVolume, 0.5f);
+    EXPECT_EQ(game.MyPlayerProfile->RightSideButtonUISize_, 2);
+    std::filesystem::remove_all(dataFolder());
 }
 
 TEST(DeviceCode, TellsNothingAboutTheKey) {
