@@ -63,9 +63,9 @@ void UIManager::InGame_Menu_ButtonCheck() {
 }
 
 void UIManager::ShowExitGamePopUp() {
-    const bool canSave = GameManager::instance->CheckCanSave();
-    ExitGamePopUp_1->setOn(canSave);
-    ExitGamePopUp_2->setOn(!canSave);
+    ExitGamePopUp_1->setOn(false);
+    ExitGamePopUp_2->setOn(false);
+    (GameManager::instance->CheckCanSave() ? ExitGamePopUp_1 : ExitGamePopUp_2)->setOn(true);
 }
 
 void UIManager::ShowLoadGamePopup() {
