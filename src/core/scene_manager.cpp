@@ -18,10 +18,11 @@ void SceneManager::onStart() { instance = this; }
 
 void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int SpawnPointIndex) {
     GameManager& game = *GameManager::instance;
-    // The name may come from a save file. Without a scene to go to the player gets his menu, not a black screen.
     if (!Scenes::exists(SceneName)) {
         logError("there is no scene \"" + SceneName + "\"");
-        if (SceneName != main_menu_scene) game.GoTo_MainMenu();
+        // The name may come from a damaged save file: then there is nowhere to stay either.
+        if (isLoad && SceneName != main_menu_scene) game.GoTo_MainMenu();
+        else StayHere();
         return;
     }
 
@@ -62,4 +63,14 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     if (player && player->Current_Companion) step("his companion's radar", [&] { player->Current_Companion->MyRadar->ResetRadar(); });
     game.Initial_Cam_Border_Is_Set = false;
     Scenes::load(SceneName);
+}
+
+// A way that leads nowhere takes nothing from the player but the walk.
+void SceneManager::StayHere() {
+    UIManager::instance->PortalMoving = false;
+    GameManager::instance->ResumeGame();
+    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isOn()) LoadingScreen::Instance->FadeIn();
+    Controller::instance->EnableTouch();
+    GameManager::instance->PlayerUnit->Can_Control = true;
+    SoundManager::instance->Mute(false);
 }

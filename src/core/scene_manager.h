@@ -12,4 +12,7 @@ public:
 
     void onStart() override;
     void GoToScene(const std::string& SceneName, bool isLoad, int SpawnPointIndex);
+
+private:
+    void StayHere();
 };

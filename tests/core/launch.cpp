@@ -7,6 +7,7 @@
 #include "core/scene_manager.h"
 #include "engine/platform/device.h"
 #include "engine/platform/files.h"
+#include "engine/platform/store.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -79,6 +80,40 @@ TEST_F(LaunchTest, AGameFromAnUnknownSceneEndsInTheMenu) {
     world.frame();
     arrive();
     EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+TEST_F(LaunchTest, AWayThatLeadsNowhereLeavesThePlayerWhereHeIs) {
+    game().GoTo_Scene01();
+    arrive();
+    SceneManager::instance->GoToScene("Scene99_Nowhere", false, 0);
+    world.expectError("there is no scene");
+    world.run(1);
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_TRUE(game().PlayerUnit->Can_Control);
+}
+
+TEST_F(LaunchTest, TheSceneIsDrawnAsFinelyAsTheProfileSays) {
+    using enum ResolutionType;
+    struct Case { int level; ResolutionType before, asked; bool opening; ResolutionType after; };
+    for (const Case& one : {Case{0, Low, Low, false, Low}, Case{0, Normal, Low, false, High}, Case{1, High, Low, false, Low}, Case{2, Low, High, true, High},
+                            Case{2, High, Low, false, Lowest}, Case{3, High, Lowest, false, Low}, Case{7, High, Lowest, false, Lowest}}) {
+        game().MyPlayerProfile->Optimization_Level = one.level;
+        game().CurrentRT = one.before;
+        game().SetResolution(one.asked, one.opening);
+        EXPECT_EQ(game().CurrentRT, one.after) << "level " << one.level;
+    }
+}
+
+TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {
+    Store::nextError = "no connection";
+    game().StartReview();
+    EXPECT_TRUE(UIManager::instance->ConnectingMessage->isOn());
+    world.run(1);
+    Store::nextError.clear();
+    EXPECT_FALSE(UIManager::instance->ConnectingMessage->isOn());
+    EXPECT_TRUE(game().MyPlayerProfile->AlreadyReviewed);
+    game().RequestReview();
+    EXPECT_FALSE(UIManager::instance->ReviewRequestPopUp->isOn());
 }
 
 // --- games and slots
