@@ -317,6 +317,30 @@ TEST_F(PhysicsTest, ACopyOfAMovingThingMovesOn) {
     EXPECT_EQ(overlapCircle({1, 3}, 0.05f, {Units}).size(), 1u);
 }
 
+// Without this, whoever runs trembles: six frames hold only five steps.
+TEST_F(PhysicsTest, MovingBodiesGlideForTheEye) {
+    const Ref<Body> runner = unit("Runner", 0);
+    Object& object = runner->object();
+    runner->gravityScale = 0;
+    runner->setVelocity({1, 0});
+    steps(5);
+    std::vector<float> seen;
+    for (int i = 0; i < 12; ++i) {
+        world.frame(1 / 60.0);
+        const float place = object.position().x;
+        {
+            const Physics::Gliding gliding(physics());
+            seen.push_back(object.position().x);
+        }
+        EXPECT_EQ(object.position().x, place);
+    }
+    for (std::size_t i = 1; i < seen.size(); ++i) EXPECT_NEAR(seen[i] - seen[i - 1], 1 / 60.f, 0.0005f);
+
+    object.setPosition(Vec2{5, 0});   // nobody glides through a door
+    const Physics::Gliding gliding(physics());
+    EXPECT_EQ(object.position().x, 5);
+}
+
 TEST(LayerTable, NamesTheFaultyLine) {
     for (const char* text : {"8 Units meets 9\n9 Ground touches 8", "\n8 Units meets 32", "# layers\nUnits"}) {
         try {

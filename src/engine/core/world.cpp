@@ -152,6 +152,8 @@ void World::runFixedSteps() {
     gameDelta_ = frameDelta;
 }
 
+float World::shareOfStep() const { return std::clamp(static_cast<float>((gameTime_ - fixedTime_) / Time::fixedStep), 0.f, 1.f); }
+
 void World::runFrameHooks() {
     perFrame_.forEach([](Component& c) {
         guarded(c, "frame", [&c] { static_cast<Behaviour&>(c).onFrame(); });

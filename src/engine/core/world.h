@@ -73,6 +73,7 @@ public:
     void willBeRemoved(Component&);
 
     Physics& physics() { return *physics_; }
+    float shareOfStep() const;                         // how much of the coming fixed step's time has passed
     bool isInFixedHooks() const { return inFixedHooks_; }
 
     bool quitRequested = false;

@@ -3,6 +3,7 @@
 #include "engine/core/time.h"
 #include "engine/drawing/pictures.h"
 #include "engine/drawing/stage_private.h"
+#include "engine/physics/physics.h"
 #include "engine/platform/window.h"
 
 namespace engine {
@@ -111,12 +112,14 @@ void Drawing::advance() {
 void Drawing::draw() {
     if (!Window::isOpen()) return;
     if (forgetOldImages()) frame.forget();
+    const Physics::Gliding gliding(physics());
     if (frame.draw(Window::size(), sceneRows, paintInterface)) Window::show(frame.canvas());
     else Window::showAgain();
 }
 
 bool Drawing::savePicture(const std::string& path) {
     Stage::current().reportViews();
+    const Physics::Gliding gliding(physics());
     frame.draw(pixelsShown(), sceneRows, paintInterface);
     return frame.canvas().savePng(path);
 }

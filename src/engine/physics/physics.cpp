@@ -29,6 +29,9 @@ void Physics::step() {
     reports_->tellAll();
 }
 
+Physics::Gliding::Gliding(Physics& physics) : physics_(physics) { physics_.simulation_->shiftForDrawing(World::current().shareOfStep()); }
+Physics::Gliding::~Gliding() { physics_.simulation_->shiftBack(); }
+
 void Physics::reportDestroyed() {
     std::vector<PlacedCollider*> going;
     places_->forEach([&going](PlacedCollider& placed) {

@@ -34,6 +34,18 @@ public:
     void step();              // 0.02 s: takes over what was set by hand, moves the bodies, reports contacts and triggers
     void reportDestroyed();   // tells everybody who loses something that is about to be destroyed, while it can still be read
 
+    // There are more frames than steps, many more in slowed time. While this lives, moving bodies stand on their way between
+    // the last two steps, so that the eye sees them glide.
+    class Gliding {
+    public:
+        explicit Gliding(Physics& physics);
+        ~Gliding();
+        Gliding(const Gliding&) = delete;
+
+    private:
+        Physics& physics_;
+    };
+
     std::vector<Ref<Collider>> overlapCircle(Vec2 centre, float radius, LayerMask layers);
     std::vector<RayHit> rayCast(Vec2 from, Vec2 direction, float length, LayerMask layers);
 

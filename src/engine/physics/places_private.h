@@ -27,7 +27,10 @@ struct SimulatedBody {
     b2Body* solid = nullptr;
     Vec2 position;                  // as last read from or written to the object
     float rotation = 0;
+    Vec2 before;                    // the same, one step earlier
     std::uint32_t moves = 0;        // the object's, at that moment
+    bool shifted = false;           // for the eye alone; see Simulation::shiftForDrawing
+    Vec3 unshifted;                 // in its parent
     float mass = 0;                 // what the solid body has been given; 0 asks for it anew
     bool frictionless = false;      // in this step
 };

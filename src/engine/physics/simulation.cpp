@@ -118,6 +118,7 @@ void Simulation::weigh(SimulatedBody& it) {
 void Simulation::writeBack(SimulatedBody& it) {
     Body& body = it.body;
     b2Body& solid = *it.solid;
+    it.before = it.position;
     if (!solid.IsEnabled()) return;
     if (body.freezeX || body.freezeY) {
         b2Vec2 place = solid.GetPosition(), speed = solid.GetLinearVelocity();
@@ -191,6 +192,23 @@ void Simulation::step(Places& places) {
     for (SimulatedBody* body : bodies_) takeOverMotion(*body);
     world_.Step(Time::fixedStep, speed_rounds, place_rounds);
     for (SimulatedBody* body : bodies_) writeBack(*body);
+}
+
+void Simulation::shiftForDrawing(float share) {
+    for (SimulatedBody* it : bodies_) {
+        it->shifted = it->moves == it->object.moves() && it->before != it->position;   // not when moved by hand since
+        if (!it->shifted) continue;
+        it->unshifted = it->object.localPosition();
+        it->object.setPosition(lerp(it->before, it->position, share));
+    }
+}
+
+void Simulation::shiftBack() {
+    for (SimulatedBody* it : bodies_) {
+        if (!std::exchange(it->shifted, false)) continue;
+        it->object.setLocalPosition(it->unshifted);
+        it->moves = it->object.moves();
+    }
 }
 
 bool Simulation::ShouldCollide(b2Fixture* a, b2Fixture* b) { return layers_.meet(layerOf(a), layerOf(b)); }

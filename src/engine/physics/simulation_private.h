@@ -23,6 +23,8 @@ public:
     void remove(PlacedCollider& placed);   // its solid part
 
     void step(Places& places);
+    void shiftForDrawing(float share);     // between where they were before the last step (0) and where they are (1)
+    void shiftBack();
 
 private:
     void takeOverPlace(SimulatedBody& body);
