@@ -3,7 +3,6 @@
 #include "engine/data/document.h"
 
 #include <algorithm>
-#include <array>
 #include <string_view>
 
 #include <rapidjson/prettywriter.h>
@@ -13,9 +12,6 @@ namespace fs = std::filesystem;
 using engine::DataValue;
 
 namespace {
-
-// Korean that nobody reads: names by which the game finds things.
-constexpr std::array names_not_shown = {"Unique_ID", "ID"};
 
 class Gathering {
 public:
@@ -40,8 +36,7 @@ private:
     }
 
     void take(std::string_view field, const DataValue& value) {
-        const std::string_view last = field.substr(field.rfind('.') + 1);
-        if (std::find(names_not_shown.begin(), names_not_shown.end(), last) != names_not_shown.end()) return;
+        if (field.ends_with("ID")) return;   // nobody reads it: the game finds things by it
         for (const DataValue& item : value.items) take(field, item);
         for (const auto& [name, inside] : value.fields) take(name, inside);
         if (value.form != DataValue::Form::Text || value.text.empty()) return;
