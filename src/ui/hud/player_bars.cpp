@@ -5,7 +5,6 @@
 #include "core/records/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
-#include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "items/item.h"
@@ -13,6 +12,7 @@
 #include "items/item_enums.h"
 #include "ui/color_manager.h"
 #include "ui/hud/share.h"
+#include "ui/popups/restart.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
@@ -71,10 +71,7 @@ void UIManager::Update_Players_HP() {
     if (shield > 0) ShieldBar->setFill(shareOf(shield, unit.Current_Max_HP));
 }
 
-void UIManager::ActiveDamageScreen() {
-    DamageScreen->setOn(false);
-    DamageScreen->setOn(true);
-}
+void UIManager::ActiveDamageScreen() { restart(DamageScreen); }
 
 // Gear and healing tell these too; there is nothing left to redraw.
 void UIManager::UpdatePlayerHPSceen() {}

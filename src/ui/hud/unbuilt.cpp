@@ -3,12 +3,6 @@
 #include "ui/hud/experience.h"
 #include "ui/ui_manager.h"
 
-void UIManager::DisplayThisUnitHP(Ref<Unit> Target) { notBuilt("UIManager::DisplayThisUnitHP"); }
-void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) { notBuilt("UIManager::Update_Current_Display_TargetStat"); }
-void UIManager::UpdateAndDisplayStackDMG(Ref<Unit> Target, float Value) { notBuilt("UIManager::UpdateAndDisplayStackDMG"); }
-Routine UIManager::TagetDisplayCheck() { notBuilt("UIManager::TagetDisplayCheck"); co_return; }
-void UIManager::Start_Loop_TargetStat() { notBuilt("UIManager::Start_Loop_TargetStat"); }
-Routine UIManager::Loop_TargetStat_Update() { notBuilt("UIManager::Loop_TargetStat_Update"); co_return; }
 void UIManager::Interaction_Loot() { notBuilt("UIManager::Interaction_Loot"); }
 void UIManager::Interaction_Hack() { notBuilt("UIManager::Interaction_Hack"); }
 Routine UIManager::WaitAndReverseTeam(Ref<Unit> ThisUnit, float Wait) { notBuilt("UIManager::WaitAndReverseTeam"); co_return; }

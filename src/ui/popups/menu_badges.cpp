@@ -1,5 +1,7 @@
 // What waits for the player in the menu: unspent points and new quests pulse on their buttons, and on the button that opens it.
+#include "buffs/perk_screen.h"
 #include "core/game_manager.h"
+#include "core/records/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -11,6 +13,8 @@
 #include "unit/stats/unit_data.h"
 
 namespace {
+
+constexpr float seconds_before_the_lesson = 9;   // real ones
 
 // The pulse comes from an animator that runs only then. It leaves the button in some colour, so a dark badge gets its own back.
 void light(bool on, Ref<Animator> pulse, std::initializer_list<Ref<Picture>> buttons) {
@@ -43,4 +47,26 @@ void UIManager::Alarm_Player_NotificationCheck() {
 
     LevelUpArrow1->setOn(perks > 0 || companionPerks > 0 || abilities > 0 || QuestUpdated);
     CheckCurrentCDRemainingPerkPoints();
+}
+
+// --- the first new level leads the player to his character, while the menu pauses the game
+
+void UIManager::LevelUpTutorialCheck() {
+    if (!GameManager::instance->myData->LevelUpTutorial_Done) LevelUpTutorial();
+}
+
+Routine UIManager::LevelUpTutorial() {
+    FlagUp doing(Doing_Lv_Tutorial);
+    co_await realSeconds(seconds_before_the_lesson);
+    if (GameManager::instance->myData->LevelUpTutorial_Done) co_return;
+    const Wait often = realSeconds(0.1);
+    LevelUp_Tutorial->setOn(true);
+    CharacterButton->setInteractable(true);
+    co_await until([this] { return Menu->isOn(); }, often);
+    LevelUp_Tutorial->setOn(false);
+    LevelUpArrow2->setOn(true);
+    co_await until([this] { return MyPCM->object().isOn(); }, often);
+    LevelUpArrow2->setOn(false);
+    co_await until([this] { return !Menu->isOn(); }, often);
+    GameManager::instance->myData->LevelUpTutorial_Done = true;
 }

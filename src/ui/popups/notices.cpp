@@ -4,11 +4,11 @@
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
-#include "engine/core/object.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/popups/restart.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -18,11 +18,6 @@
 namespace {
 
 constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game may be paused
-
-void restart(Ref<Object> thing) {
-    thing->setOn(false);
-    thing->setOn(true);
-}
 
 void playAtCamera(Sound sound) {
     const Ref<Camera> camera = Camera::main();

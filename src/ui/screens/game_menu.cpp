@@ -4,8 +4,8 @@
 #include "core/game_manager.h"
 #include "core/records/game_data.h"
 #include "core/system_option.h"
-#include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
+#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -68,10 +68,7 @@ void UIManager::ShowExitGamePopUp() {
     (GameManager::instance->CheckCanSave() ? ExitGamePopUp_1 : ExitGamePopUp_2)->setOn(true);
 }
 
-void UIManager::ShowLoadGamePopup() {
-    LoadGamePopUp->setOn(false);   // its appearance starts again
-    LoadGamePopUp->setOn(true);
-}
+void UIManager::ShowLoadGamePopup() { restart(LoadGamePopUp); }
 
 void UIManager::OpenSystemOptionPanel() {
     MySO->object().setOn(true);

@@ -1,0 +1,121 @@
+// What ends or crowns a fight: death and the way back, victory, the banners of the arena, and the bonus for a great kill.
+#include "core/game_manager.h"
+#include "core/records/game_data.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/numbers/random.h"
+#include "engine/widgets/widgets.h"
+#include "items/inventory/reward_chests.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/popups/restart.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/buff.h"
+#include "unit/stats/buff_manager.h"
+
+namespace {
+
+constexpr float seconds_before_death_pauses = 2, seconds_before_reviving = 2;   // real ones
+constexpr float seconds_before_a_bonus = 1;
+constexpr Color grey{0.5f, 0.5f, 0.5f};
+
+}  // namespace
+
+// --- death
+
+void UIManager::Start_Player_DeathScene(bool isSurvivalMode) {
+    WaitAndPause();
+    SoundManager::instance->StopCombatBGM();
+    SoundManager::instance->StopLevelUpBGM();
+    PlayDeathScreen(isSurvivalMode);
+    Danger_Display->setOn(false);
+    Emergency_Display->setOn(false);
+}
+
+Routine UIManager::WaitAndPause() {
+    co_await realSeconds(seconds_before_death_pauses);
+    GameManager::instance->PauseGame();
+}
+
+void UIManager::PlayDeathScreen(bool isSurvivalMode) {
+    GameManager& game = *GameManager::instance;
+    const Translator& words = *Translator::instance;
+    SkullButton->setOn(true);
+    YOU_DIED->setOn(true);
+    game.SetResolution(ResolutionType::High, true);
+    SoundManager::instance->Mute(true);
+
+    const int left = game.myData->ReviveCount;
+    std::string count = words.ReviveAvailable->Give_Me_Translation();
+    if (const std::size_t gap = count.find("[N]"); gap != count.npos) count.replace(gap, 3, std::to_string(left));
+    ReviveCountText->setText(count);
+
+    const bool canRevive = left > 0 && !isSurvivalMode;
+    ReviveText->setText((canRevive ? FreeRevive : words.CanNotRevive)->Give_Me_Translation());
+    ReviveCountText->color = canRevive ? LightGreen : grey;
+    if (canRevive) WaitAndEnableReviveButton();
+    else ReviveButton->setInteractable(false);
+    Continue_Retry_Game_Text->setText((isSurvivalMode ? words.ExitToMain : words.LoadRecent)->Give_Me_Translation());
+}
+
+// Nobody is to press it by accident in the heat of the fight.
+Routine UIManager::WaitAndEnableReviveButton() {
+    ReviveButton->setInteractable(false);
+    co_await realSeconds(seconds_before_reviving);
+    ReviveButton->setInteractable(true);
+}
+
+void UIManager::Activate_Fake_DeathScreen() { FakeDeathScreen->setOn(true); }
+
+// --- a mission is done
+
+void UIManager::Open_Victory_Screen() {
+    Controller::instance->DisableTouch();
+    GameManager::instance->PauseGame();
+    SoundManager::instance->Mute(true);
+    MyMSS->object().setOn(true);
+    MyMSS->InitializeMSS();
+    GameManager::instance->SetResolution(ResolutionType::High, true);
+}
+
+void UIManager::Close_Victory_Screen() {
+    VictoryScreenDisplayed = false;
+    MyMSS->object().setOn(false);
+    MyMSS->Special_Boosted = MyMSS->Opend_ALL;
+}
+
+// --- the arena
+
+void UIManager::EnableRoundMessage(int Round) {
+    restart(RoundMessageOB);
+    RoundMessageText->setText(Translator::instance->Round->Give_Me_Translation() + " " + std::to_string(Round));
+}
+
+void UIManager::DisplayVicto() { restart(Victo); }
+void UIManager::DisplayLose() { restart(Lose); }
+
+// --- great kills
+
+static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> description) {
+    const Ref<Buff> bonus = Random::pick(bonuses);
+    description->setText(bonus->Give_Me_Desc());
+    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    player->AddBuff(bonus, player);
+}
+
+void UIManager::Display_EliteKillBonusScreen() { WaitAndDisplay_EliteKillBonusScreen(); }
+void UIManager::Display_BossKillBonusScreen() { WaitAndDisplay_BossKillBonusScreen(); }
+
+Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
+    co_await seconds(seconds_before_a_bonus);
+    restart(EliteKillScreen);
+    giveBonus(BuffManager::instance->EliteKillBuffz, KillBonusDesc);
+}
+
+Routine UIManager::WaitAndDisplay_BossKillBonusScreen() {
+    co_await seconds(seconds_before_a_bonus);
+    EliteKillScreen->setOn(false);
+    restart(BossKillScreen);
+    giveBonus(BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
+}

@@ -1,0 +1,145 @@
+// The map, the release of rescued people, and the dog's name.
+#include "core/game_manager.h"
+#include "core/records/game_data.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/numbers/random.h"
+#include "engine/widgets/widgets.h"
+#include "story/scenes/people_of_the_road.h"
+#include "ui/dialogue/typed_name.h"
+#include "ui/popups/restart.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/map/region_map.h"
+#include "world/map/world_map.h"
+
+namespace {
+
+constexpr float seconds_before_the_map = 2.5f, seconds_before_the_way_home = 2, seconds_before_the_dogs_gift = 3;
+constexpr float seconds_before_release = 1.5f, seconds_between_thanks = 2.5f;
+constexpr float farthest_from_release_point = 0.15f;   // units
+constexpr float experience_per_rescue = 0.05f;         // share of what the next level needs
+
+}  // namespace
+
+// --- the map
+
+void UIManager::Open_Map(bool ByPortal) {
+    MapManager& map = *GameManager::instance->MyMM;
+    Map_Opend_By_Portal = ByPortal;
+    WorldButton->object().setOn(!ByPortal);
+    LocalButton->object().setOn(!ByPortal);
+    TravelButton->object().setOn(ByPortal);
+    if (ByPortal) {
+        TravelButton->setInteractable(false);   // until a destination is chosen
+        HideAllUI();
+        map.Activate();
+        map.To_World();
+    } else {
+        map.Activate();
+        Menu->setOn(false);
+    }
+}
+
+void UIManager::Close_Map() {
+    GameManager& game = *GameManager::instance;
+    if (!Map_Opend_By_Portal) {
+        game.MyMM->object().setOn(false);
+        Menu->setOn(true);
+        return;
+    }
+    UnHideUI();
+    game.MyMM->object().setOn(false);
+    game.ResumeGame();
+    FastTravel_Mode_Map_Is_Closed = true;   // the portal waits for it
+    Map_Opend_By_Portal = false;
+}
+
+void UIManager::UnlockMap() { UnlockMapf(); }
+
+Routine UIManager::UnlockMapf() {
+    GameManager::instance->DisableSave();
+    co_await seconds(seconds_before_the_map);
+    GameManager::instance->myData->InGameMenu_Map_Unlocked = true;
+    for (const char* map : {"Scene05_Vaviziduz", "Scene10_ Plain Of Bones"}) NodeManager::instance->Reveal_This_Map(map);
+    Tutorial4_Arrow->setOn(true);
+    TutorialArrow_MapArrow->setOn(true);
+    GameManager::instance->EnableSave();
+}
+
+// --- the way home
+
+void UIManager::EnableReturnTutorial() { WaitAndEnableRT(); }
+
+Routine UIManager::WaitAndEnableRT() {
+    co_await seconds(seconds_before_the_way_home);
+    ReturnTutorial->setOn(true);
+}
+
+void UIManager::OpenReturnPopup(Ref<MercReleasePoint> RP) {
+    Current_RP = RP;
+    restart(ReturnPopup);
+    GameManager::instance->PauseGame();
+}
+
+void UIManager::ReturnPopUpOnNo() {
+    ReturnPopup->setOn(false);
+    GameManager::instance->ResumeGame();
+}
+
+void UIManager::OnYesRelease() {
+    if (!ResqueLoopIsRunning) ResqueLoop();
+    ReturnPopup->setOn(false);
+    for (Ref<Unit> person : GameManager::instance->PlayerUnit->PrisonersToRelease) {
+        if (!person) continue;
+        person->isGhost = true;
+        person->AE_ForceIdle();
+        person->Stop();
+        person->Stop_AI();
+        Vec3 place = person->position();
+        place.x = Current_RP->position().x + Random::real(-farthest_from_release_point, farthest_from_release_point);
+        person->object().setPosition(place);
+    }
+    GameManager::instance->ResumeGame();
+}
+
+// One after the other they say thanks and are gone.
+Routine UIManager::ResqueLoop() {
+    FlagUp running(ResqueLoopIsRunning);
+    co_await seconds(seconds_before_release);
+    GameManager& game = *GameManager::instance;
+    const std::vector<Ref<Unit>> people = game.PlayerUnit->PrisonersToRelease;
+    for (Ref<Unit> person : people) {
+        if (!person) continue;
+        DebugDisplayThis(Translator::instance->Resqued);
+        game.Gain_EXP(game.PlayerUnit->MyUnitData->Needed_EXP * experience_per_rescue);
+        person->Lootable = false;
+        person->MyUnitData->Alive = false;
+        person->MakeThisUnitStopFollowPlayer();
+        person->Disintegrate_Gradually(false);
+        person->Say_This(Random::pick(Translator::instance->CommonReleaseThanks));
+        co_await seconds(seconds_between_thanks);
+    }
+    game.PlayerUnit->PrisonersToRelease.clear();
+}
+
+// --- the dog
+
+void UIManager::Open_Doggy_Name_Setter() {
+    GameManager::instance->PauseGame();
+    DoggyNameSetter->setOn(true);
+}
+
+void UIManager::On_Confirm_DoggyNameSetter() {
+    GameManager::instance->ResumeGame();
+    const std::string name = plainName(DoggyNameInput->text());
+    if (!name.empty()) GameManager::instance->Doggy->MyUnitData->UnitName = name;
+    WaitAndDoggyReward();
+}
+
+Routine UIManager::WaitAndDoggyReward() {
+    NewCompanionMessage->setOn(true);
+    co_await seconds(seconds_before_the_dogs_gift);
+    GameManager::instance->Doggy->ChangeSomethingToSay(GameManager::instance->DoggyRandomItem);
+}

@@ -1,0 +1,66 @@
+#include "core/records/game_data.h"
+#include "engine/core/time.h"
+#include "tests/ui/screen_game.h"
+#include "unit/stats/buff.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+TEST(TargetPanel, StaysWhileTheFightLasts) {
+    ScreenGame game("player; raider at 1");
+    Unit& player = *game.player();
+    Ref<Unit> raider = game.unit("raider");
+    game.ui().DisplayThisUnitHP(game.player());
+    EXPECT_FALSE(game.shows("TargetHPBar"));
+
+    raider->DMG_From_Player = 0;
+    raider->DMG_From_Player_Recent = 0.25f;
+    raider->MyUnitData->Current_HP = 40.9f;
+    raider->Current_Max_HP = 100;
+    player.InCombat = true;
+    player.Recently_Attacked_Unit = raider;
+    game.ui().DisplayThisUnitHP(raider);
+    EXPECT_EQ(game.ui().CurrentTargetHPDisplayerText->text, "40/100");
+    EXPECT_EQ(game.ui().StackDMGDisplayer->text, "0.3");
+    game.ui().UpdateAndDisplayStackDMG(raider, 12.5f);
+    EXPECT_EQ(game.ui().StackDMGDisplayer->text, "12");
+
+    game.run(3.5);
+    EXPECT_TRUE(game.shows("TargetHPBar"));
+    player.InCombat = false;
+    game.run(3);
+    EXPECT_FALSE(game.shows("TargetHPBar"));
+    EXPECT_FALSE(game.ui().TargetDisplayLoop_Running || game.ui().TargetHPCheck_Running);
+}
+
+TEST(DeathScreen, OffersToReviveOnlyWhileThatIsPossible) {
+    const struct { int left; bool survival, canRevive; } cases[] = {{2, false, true}, {0, false, false}, {2, true, false}};
+    for (const auto& one : cases) {
+        ScreenGame game;
+        game.manager().myData->ReviveCount = one.left;
+        game.ui().Start_Player_DeathScene(one.survival);
+        EXPECT_FALSE(game.ui().ReviveButton->interactable);
+        EXPECT_NE(game.ui().ReviveCountText->text.find(std::to_string(one.left)), std::string::npos);
+        game.run(2.1);
+        EXPECT_EQ(Time::scale(), 0);
+        EXPECT_EQ(game.ui().ReviveButton->interactable, one.canRevive);
+    }
+}
+
+TEST(QuestAlerts, FailuresAreToldOneAfterTheOther) {
+    ScreenGame game;
+    game.add("- Well\n    Quest  Quest_ID = Well, Quest_Name = Word1\n- Word1\n    StringData  text = 우물\n"
+             "- Tower\n    Quest  Quest_ID = Tower, Quest_Name = Word2\n- Word2\n    StringData  text = 탑\n- Quests\n    QuestManager  ALL_Quests = [Well, Tower]\n");
+    game.frame();
+    for (const char* quest : {"Well", "Tower", "Tower"}) game.ui().Alert_Player_FailQuest(game.get<Quest>(quest));
+    EXPECT_EQ(game.ui().FailedQuest_Name_Displayer->text, "우물");
+    EXPECT_EQ(game.ui().WaitingLines.size(), 1u);
+    game.run(5.5);
+    EXPECT_EQ(game.ui().FailedQuest_Name_Displayer->text, "탑");
+    game.run(5.5);
+    EXPECT_FALSE(game.shows("FailedQuest_Alerter"));
+    EXPECT_FALSE(game.ui().WaitingLineScriptIsRunning);
+}
+
+}  // namespace
