@@ -7,6 +7,7 @@
 #include "unit/stats/buff_manager.h"
 
 #include <cmath>
+#include <utility>
 
 namespace {
 

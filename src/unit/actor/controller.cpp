@@ -161,9 +161,9 @@ void Controller::Menus() {
     Inventory& bag = *ui.Inventory_Common;
     const auto bagIsOpen = [&] { return bag.object().isActive(); };
     if (ESC_Button_Clicked) {
-        if (!bagIsOpen()) ui.OpenMenu();
-        else if (ui.Menu->isActive()) ui.CloseMenu();
-        else ui.Close_Inventory();
+        if (ui.Menu->isActive()) ui.CloseMenu();
+        else if (bagIsOpen()) ui.Close_Inventory();
+        else ui.OpenMenu();
     }
     if (Loot_Button_Clicked && Player->Interactable_Loot) {
         if (bagIsOpen()) bag.Loot();

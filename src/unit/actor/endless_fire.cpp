@@ -8,6 +8,9 @@
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
 
+#include <cmath>
+#include <utility>
+
 namespace {
 
 constexpr double check_seconds = 0.25;

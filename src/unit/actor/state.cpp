@@ -1,14 +1,13 @@
 // What a unit is doing. Every change of it goes through ChangeState: from standing and walking anything may begin,
 // everything else is left only by force, which the end of its clip, a hit or a script uses.
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
-#include "engine/physics/body.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
+#include <utility>
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
+#include "engine/core/time.h"
 #include "engine/input/input.h"
 #include "engine/physics/body.h"
 #include "engine/widgets/controls.h"
@@ -159,6 +160,22 @@ TEST_F(Walking, HalfAChargeIsEnoughForARoll) {
     player->AE_Tumble_Push();
     EXPECT_EQ(charges(), -0.5);
     EXPECT_FALSE(player->Can_Tumble);
+}
+
+// His body rests while everything else nearly stands still; he walks by steps of real time, and no wall lets him through.
+TEST_F(Walking, GoesOnInSlowedTime) {
+    GameManager::instance->TimeDelayed = true;
+    Time::setScale(0.025f);
+    player->MyRB->simulated = false;
+    player->Start_TD_PlayerMovementLoop();
+    stick->setAxis({1, 0});
+    world.run(0.5);
+    EXPECT_NEAR(x(), 0.25, 0.03);
+    world.run(1);
+    EXPECT_NEAR(x(), 0.52, 0.01);
+    GameManager::instance->TimeDelayed = false;
+    world.run(0.1);
+    EXPECT_FALSE(player->TDP.running());
 }
 
 // --- what may interrupt what
