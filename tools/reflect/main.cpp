@@ -1,7 +1,7 @@
 // reflect OUT HEADER... [-- COMPILER OPTIONS]
 //
-// Writes for each header a source file into OUT that tells the game about its classes: fields, methods, enumerators.
-// A file is written only when its content changes, so little gets compiled anew; files of vanished headers are removed.
+// Writes for each folder of headers a source file, OUT/folder/tables.cpp, that tells the game about its classes: fields,
+// methods, enumerators. A file is written only when its content changes, so little gets compiled anew.
 // Templates, private things and whatever stands in a namespace `detail` are left out.
 #include "model.h"
 
@@ -10,6 +10,7 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
+#include <map>
 
 namespace fs = std::filesystem;
 
@@ -45,10 +46,12 @@ int main(int count, char** values) {
     for (const std::string& error : reading.errors) std::cerr << error << '\n';
     if (!reading.errors.empty()) return 1;
 
+    std::map<fs::path, std::vector<const Header*>> folders;
+    for (const Header& header : reading.headers) folders[fs::path(header.path).parent_path()].push_back(&header);
     std::set<fs::path> written;
-    for (const Header& header : reading.headers) {
-        const fs::path path = (out / header.path).replace_extension(".cpp");
-        writeWhenChanged(path, writeTables(header));
+    for (const auto& [folder, headers] : folders) {
+        const fs::path path = out / folder / "tables.cpp";
+        writeWhenChanged(path, writeTables(headers));
         written.insert(path);
     }
     removeAllBut(written, out);

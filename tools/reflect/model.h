@@ -36,5 +36,5 @@ struct Reading {
 // Parses all headers in one go, the fastest way by far: the standard library is read once.
 Reading readHeaders(const std::vector<std::string>& paths, const std::vector<std::string>& compilerOptions);
 
-// The generated source file that announces a header's tables.
-std::string writeTables(const Header& header);
+// The generated source file that announces the tables of a folder's headers.
+std::string writeTables(const std::vector<const Header*>& headers);

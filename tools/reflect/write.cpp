@@ -23,15 +23,16 @@ void writeClass(std::ostream& out, const Class& cls) {
         out << "};\n";
     }
     if (!cls.methods.empty()) {
-        out << "constexpr MethodInfo methods[] = {\n";
+        // Plain functions: a lambda for each takes the compiler twice as long.
+        std::ostringstream rows;
+        int number = 0;
         for (const auto& [name, parameter] : cls.methods) {
-            if (parameter.empty())
-                out << "    {\"" << name << "\", nullptr, [](void* self, const Value&) { static_cast<Self*>(self)->" << name << "(); }},\n";
-            else
-                out << "    {\"" << name << "\", &typeInfo<" << parameter << ">, [](void* self, const Value& v) { static_cast<Self*>(self)->" << name
-                    << "(v.to<" << parameter << ">()); }},\n";
+            const std::string call = "call" + std::to_string(++number);
+            out << "void " << call << "(void* self, const Value&" << (parameter.empty() ? "" : " v") << ") { static_cast<Self*>(self)->" << name << "("
+                << (parameter.empty() ? "" : "v.to<" + parameter + ">()") << "); }\n";
+            rows << "    {\"" << name << "\", " << (parameter.empty() ? "nullptr" : "&typeInfo<" + parameter + ">") << ", " << call << "},\n";
         }
-        out << "};\n";
+        out << "constexpr MethodInfo methods[] = {\n" << rows.str() << "};\n";
     }
     out << "const ClassInfo info = detail::describe<Self>(" << (cls.bases.empty() ? "{}" : "bases") << ", " << (cls.fields.empty() ? "{}" : "fields")
         << ", " << (cls.methods.empty() ? "{}" : "methods") << ");\n";
@@ -45,22 +46,27 @@ void writeEnum(std::ostream& out, const Enum& enumeration) {
 
 }  // namespace
 
-std::string writeTables(const Header& header) {
-    std::ostringstream out;
-    out << "// Written by tools/reflect from " << header.path << "\n";
-    if (header.classes.empty() && header.enums.empty()) return out.str();
-
-    writeInclude(out, header.path);
-    for (const std::string& other : header.alsoNeeded) writeInclude(out, other);
-    out << "#include \"engine/reflection/class_info.h\"\n#include <cstddef>\n\n";
-
+std::string writeTables(const std::vector<const Header*>& headers) {
+    std::set<std::string> includes;
+    std::ostringstream tables;
     int number = 0;
     const auto inOwnNamespace = [&](auto write, const auto& subject) {
-        out << "namespace engine::tables { namespace { namespace n" << ++number << " {\n";
-        write(out, subject);
-        out << "const Announce announce{info};\n} } }\n\n";
+        tables << "\nnamespace engine::tables { namespace { namespace n" << ++number << " {\n";
+        write(tables, subject);
+        tables << "const Announce announce{info};\n} } }\n";
     };
-    for (const Class& cls : header.classes) inOwnNamespace(writeClass, cls);
-    for (const Enum& enumeration : header.enums) inOwnNamespace(writeEnum, enumeration);
+    for (const Header* header : headers) {
+        if (header->classes.empty() && header->enums.empty()) continue;
+        includes.insert(header->path);
+        includes.insert(header->alsoNeeded.begin(), header->alsoNeeded.end());
+        for (const Class& cls : header->classes) inOwnNamespace(writeClass, cls);
+        for (const Enum& enumeration : header->enums) inOwnNamespace(writeEnum, enumeration);
+    }
+
+    std::ostringstream out;
+    out << "// Written by tools/reflect.\n";
+    if (includes.empty()) return out.str();
+    for (const std::string& path : includes) writeInclude(out, path);
+    out << "#include \"engine/reflection/class_info.h\"\n#include <cstddef>\n" << tables.str();
     return out.str();
 }

@@ -60,6 +60,16 @@ bool callMethod(Ref<Entity> target, std::string_view method, const Value& argume
     return called;
 }
 
+EventList::EventList() = default;
+EventList::EventList(const EventList&) = default;
+EventList::EventList(EventList&&) noexcept = default;
+EventList& EventList::operator=(const EventList&) = default;
+EventList& EventList::operator=(EventList&&) noexcept = default;
+EventList::~EventList() = default;
+
+void EventList::add(EventCall call) { calls_.push_back(std::move(call)); }
+void EventList::clear() { calls_.clear(); }
+
 void EventList::invoke() const {
     const std::vector<EventCall> calls = calls_;   // the list itself may change while it runs
     for (const EventCall& call : calls)

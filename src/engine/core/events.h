@@ -18,9 +18,16 @@ struct EventCall {
 
 class EventList {
 public:
+    EventList();
+    EventList(const EventList&);
+    EventList(EventList&&) noexcept;
+    EventList& operator=(const EventList&);
+    EventList& operator=(EventList&&) noexcept;
+    ~EventList();
+
     void invoke() const;
-    void add(EventCall call) { calls_.push_back(std::move(call)); }
-    void clear() { calls_.clear(); }
+    void add(EventCall call);
+    void clear();
     bool empty() const { return calls_.empty(); }
 
     const std::vector<EventCall>& calls() const { return calls_; }

@@ -10,32 +10,35 @@
 
 namespace engine {
 
+// Nearly every source sees this class, so what it does with its variant stands in value.cpp.
 class Value {
 public:
-    Value() = default;
-    Value(bool v) : v_(v) {}
-    Value(int v) : v_(v) {}
-    Value(float v) : v_(v) {}
-    Value(double v) : v_(static_cast<float>(v)) {}
-    Value(std::string v) : v_(std::move(v)) {}
-    Value(const char* v) : v_(std::string(v)) {}
-    Value(Sprite v) : v_(v) {}
-    Value(Sound v) : v_(v) {}
-    template <class T> Value(Ref<T> v) : v_(Ref<Entity>::fromHandle(v.handle())) {}
+    Value();
+    Value(bool v);
+    Value(int v);
+    Value(float v);
+    Value(double v) : Value(static_cast<float>(v)) {}
+    Value(std::string v);
+    Value(const char* v);
+    Value(Sprite v);
+    Value(Sound v);
+    Value(Ref<Entity> v);
+    template <class T> Value(Ref<T> v) : Value(Ref<Entity>::fromHandle(v.handle())) {}
+    Value(const Value&);
+    Value(Value&&) noexcept;
+    Value& operator=(const Value&);
+    Value& operator=(Value&&) noexcept;
+    ~Value();
 
-    bool empty() const { return std::holds_alternative<std::monostate>(v_); }
+    bool empty() const;
 
     // The value as a method's parameter wants it; numbers turn into one another, anything else that doesn't fit is the neutral value.
     template <class T> T to() const {
-        if constexpr (std::is_enum_v<T>) return static_cast<T>(number<int>());
-        else if constexpr (std::is_arithmetic_v<T>) return number<T>();
-        else if constexpr (requires { typename T::Target; T::fromHandle(Handle{}); }) {
-            const auto* r = std::get_if<Ref<Entity>>(&v_);
-            return r ? T::fromHandle(r->handle()) : T{};
-        } else {
-            const auto* exact = std::get_if<T>(&v_);
-            return exact ? *exact : T{};
-        }
+        if constexpr (std::is_enum_v<T> || std::is_arithmetic_v<T>) return static_cast<T>(number());
+        else if constexpr (std::is_same_v<T, std::string>) return text();
+        else if constexpr (std::is_same_v<T, Sprite>) return sprite();
+        else if constexpr (std::is_same_v<T, Sound>) return sound();
+        else return T::fromHandle(entity());
     }
 
     using Any = std::variant<std::monostate, bool, int, float, std::string, Ref<Entity>, Sprite, Sound>;
@@ -43,12 +46,12 @@ public:
     Any& any() { return v_; }
 
 private:
-    template <class T> T number() const {
-        if (const auto* b = std::get_if<bool>(&v_)) return static_cast<T>(*b);
-        if (const auto* i = std::get_if<int>(&v_)) return static_cast<T>(*i);
-        if (const auto* f = std::get_if<float>(&v_)) return static_cast<T>(*f);
-        return T{};
-    }
+    double number() const;   // holds every int and float exactly
+    std::string text() const;
+    Sprite sprite() const;
+    Sound sound() const;
+    Handle entity() const;
+
     Any v_;
 };
 

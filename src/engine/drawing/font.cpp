@@ -2,6 +2,8 @@
 
 #include <SDL_ttf.h>
 
+#include <filesystem>
+
 namespace engine {
 
 namespace fs = std::filesystem;

@@ -94,6 +94,11 @@ template <class T, class Base> BaseInfo describeBase() {
 
 template <class E> constexpr EnumInfo describeEnum(std::span<const EnumInfo::Enumerator> enumerators) { return {nameInData<E>(), enumerators}; }
 
+// One type of reference counter serves all records; std::make_shared would compile its own for each.
+template <class T> std::shared_ptr<void> holdRecord(T* record) {
+    return {static_cast<void*>(record), static_cast<void (*)(void*)>([](void* r) { delete static_cast<T*>(r); })};
+}
+
 // Fills in how a class is made and copied.
 template <class T> constexpr ClassInfo describe(std::span<const BaseInfo> bases, std::span<const FieldInfo> fields,
                                                 std::span<const MethodInfo> methods) {
@@ -106,8 +111,8 @@ template <class T> constexpr ClassInfo describe(std::span<const BaseInfo> bases,
             info.copyComponent = [](const Component& original) -> Component* { return new T(static_cast<const T&>(original)); };
         }
     } else if constexpr (std::is_default_constructible_v<T> && std::is_copy_constructible_v<T> && !std::is_abstract_v<T>) {
-        info.createRecord = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
-        info.copyRecord = [](const void* original) -> std::shared_ptr<void> { return std::make_shared<T>(*static_cast<const T*>(original)); };
+        info.createRecord = []() { return holdRecord(new T); };
+        info.copyRecord = [](const void* original) { return holdRecord(new T(*static_cast<const T*>(original))); };
     }
     return info;
 }
