@@ -8,7 +8,7 @@ struct UnitData;
 struct PlayerProfile {
     PlayerProfile();
 
-    int Optimization_Level = 1;        // 0 high, 1 and 3 low, 2 lowest
+    int Optimization_Level = 0;        // 0 high, 1 and 3 low, 2 lowest. Outlines are sharp unless the player wants speed
     bool LetterShadow = true;
     bool DisplayDMG = true;
     bool Enable60fps = true;

@@ -11,13 +11,14 @@ namespace engine {
 namespace {
 
 constexpr float window_bar_color = 0.07f;   // behind a scene without a background
+constexpr int full_resolution = 720;        // rows; so many or more mean the window's own, or outlines blur on large screens
 
 // A picture in the making: the scene, perhaps coarser than the window, and the interface over it.
 class Frame {
 public:
     // False when nothing has changed since the last time.
     bool draw(Vec2 pixels, int sceneRows, const std::function<void(Painter&)>& interface) {
-        const bool coarse = sceneRows < static_cast<int>(pixels.y);
+        const bool coarse = sceneRows < std::min(full_resolution, static_cast<int>(pixels.y));
         bool changed = fit(canvas_, pixels);
         next_.clear();
         if (coarse) {
@@ -78,7 +79,7 @@ private:
 
 Frame frame;
 std::function<void(Painter&)> paintInterface;
-int sceneRows = 720;
+int sceneRows = full_resolution;
 Vec2 pictureSize = interface_reference;
 
 Vec2 pixelsShown() { return Window::isOpen() ? Window::size() : pictureSize; }

@@ -19,7 +19,7 @@ public:
     // Draws over the scene, in the interface's space; the widgets set it once.
     static void setInterface(std::function<void(Painter&)> paint);
 
-    // How finely the scene is drawn, in rows of pixels; the interface always uses the window's own resolution.
+    // How finely the scene is drawn, in rows of pixels. From 720 on it uses the window's own resolution, as the interface always does.
     static void setSceneResolution(int rows);
     static int sceneResolution();
 
