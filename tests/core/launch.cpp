@@ -3,6 +3,7 @@
 
 #include "core/game_manager.h"
 #include "core/loading_screen.h"
+#include "core/records/scene_records.h"
 #include "core/scene_loader.h"
 #include "core/scene_manager.h"
 #include "engine/platform/device.h"
@@ -12,6 +13,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/environment/door.h"
 
 #include <filesystem>
 
@@ -58,6 +60,32 @@ TEST_F(LaunchTest, TheWayIntoAPlaceAndBackKeepsWhatThePlayerCarries) {
     arrive();
     EXPECT_EQ(Scenes::current(), "TestZone");
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 77);
+}
+
+TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
+    game().GoTo_Scene01();
+    arrive();
+    const auto isOpen = [&] { return world.get<Door>("LabShutter")->MyDoorData->Opend; };
+    const auto lanternBurns = [&] { return world.object("LabLantern")->isOn(); };
+    world.get<Door>("LabShutter")->Open();
+    world.object("LabLantern")->setOn(false);
+
+    game().GoTo_TestZone();
+    arrive();
+    game().GoTo_Scene01();
+    arrive();
+    EXPECT_TRUE(isOpen());
+    EXPECT_FALSE(world.object("Barrier")->isOn());
+    EXPECT_FALSE(lanternBurns());
+
+    game().GoTo_MainMenu();
+    world.frame();
+    arrive();
+    game().NewGame();
+    game().GoTo_Scene01();
+    arrive();
+    EXPECT_FALSE(isOpen());
+    EXPECT_TRUE(lanternBurns());
 }
 
 // One gap in a scene's data costs what hangs on it, never the whole game.
