@@ -42,7 +42,6 @@ void DayNightCycler::DisableMOON() { notBuilt("DayNightCycler::DisableMOON"); }
 void DayNightCycler::DisableMOON_And_Sun() { notBuilt("DayNightCycler::DisableMOON_And_Sun"); }
 void TimeLightSyncer::onActivate() { notBuilt("TimeLightSyncer::onActivate"); }
 
-
 void WeatherSystem::ChangeWeather(Weather NewWeather) { notBuilt("WeatherSystem::ChangeWeather"); }
 void WeatherSystem::RandomizeWeather() { notBuilt("WeatherSystem::RandomizeWeather"); }
 void WeatherSystem::SetRainy() { notBuilt("WeatherSystem::SetRainy"); }
@@ -196,15 +195,6 @@ void Cage_Simple::Spawn_Reinforcement() { notBuilt("Cage_Simple::Spawn_Reinforce
 void Cage_Simple::Spawn_Reinforcement2() { notBuilt("Cage_Simple::Spawn_Reinforcement2"); }
 void Cell::Open() { notBuilt("Cell::Open"); }
 void Cell::AE_OpeningDone() { notBuilt("Cell::AE_OpeningDone"); }
-
-void Interactable::Invokamus() { notBuilt("Interactable::Invokamus"); }
-Routine Interactable::Invokamus_Stack_Check() { notBuilt("Interactable::Invokamus_Stack_Check"); co_return; }
-void Interactable::ResetStack() { notBuilt("Interactable::ResetStack"); }
-void Interactable::ActivateWM(bool ON) { notBuilt("Interactable::ActivateWM"); }
-void Interactable::PlayOnEnterSound() { notBuilt("Interactable::PlayOnEnterSound"); }
-void Interactable::RemoveMineV2() { notBuilt("Interactable::RemoveMineV2"); }
-void Interaction_Radar::onTriggerEnter(Ref<Collider> other) { notBuilt("Interaction_Radar::onTriggerEnter"); }
-void Interaction_Radar::onTriggerLeave(Ref<Collider> other) { notBuilt("Interaction_Radar::onTriggerLeave"); }
 
 void Trigger::onTriggerEnter(Ref<Collider> other) { notBuilt("Trigger::onTriggerEnter"); }
 Routine Trigger::Triggerf(Ref<Collider> other) { notBuilt("Trigger::Triggerf"); co_return; }

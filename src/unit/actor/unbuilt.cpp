@@ -3,10 +3,6 @@
 #include "unit/actor/unit.h"
 #include "unit/actor/unit_set.h"
 
-// interaction.cpp
-void Unit::Interaction_Check() { notBuilt("Unit::Interaction_Check"); }
-void Unit::Conv_Available_Check() { notBuilt("Unit::Conv_Available_Check"); }
-
 // ai_loop.cpp
 void Unit::AI_Choose() { notBuilt("Unit::AI_Choose"); }
 void Unit::Do_TacticalRetreat() { notBuilt("Unit::Do_TacticalRetreat"); }

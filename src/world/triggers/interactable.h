@@ -83,7 +83,12 @@ public:
     // a used one may come back after hours of real time
     bool NoSave = false, Time_Based_Save = false, OnLoad_DisableParent_AS_Well = false;
     float NeededReEnableTime_Min = 0, NeededReEnableTime_Max = 0;
+
+private:
+    void Fire();
 };
+
+void takeMine(Ref<Projectile> mine);   // out of the ground and into the player's bag
 
 // What is within the player's reach, in order of entry.
 class Interaction_Radar : public Behaviour {

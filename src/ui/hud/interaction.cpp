@@ -1,0 +1,124 @@
+// What the buttons for things in reach do.
+#include "combat/fx.h"
+#include "combat/pooler_manager.h"
+#include "combat/projectile.h"
+#include "core/game_manager.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/drawing/camera.h"
+#include "engine/numbers/random.h"
+#include "items/inventory/inventory.h"
+#include "items/inventory/inventory_enums.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/floating_text.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/buff_manager.h"
+#include "unit/stats/unit_data.h"
+#include "world/triggers/interactable.h"
+
+namespace {
+
+constexpr float hacked_seconds = 20;
+
+Unit& player() { return *GameManager::instance->PlayerUnit; }
+
+void playAtCamera(const std::vector<Sound>& sounds) {
+    if (!sounds.empty()) SoundManager::instance->PlayThis_Random(sounds, Camera::main()->position().xy());
+}
+
+std::string filled(std::string text, std::string_view mark, const std::string& value) {
+    if (const std::size_t at = text.find(mark); at != text.npos) text.replace(at, mark.size(), value);
+    return text;
+}
+
+// A lock opens once, for the price of its key.
+bool unlock(const Interactable& box) {
+    if (!box.Key || box.Owner->MyUnitData->AlreadyUnlocked) return true;
+    const auto& bag = player().Inventory;
+    const bool hasKey = std::any_of(bag.begin(), bag.end(), [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
+    UIManager& ui = *UIManager::instance;
+    if (!hasKey) {
+        ui.NeedKeyConv->StartThisConv();
+        return false;
+    }
+    ui.DebugDisplayThis(filled(Translator::instance->KeyUsed->Give_Me_Translation(), "[KeyName]", box.Key->Item_Name->Give_Me_Translation()));
+    player().RemoveItem_Type(box.Key);
+    box.Owner->MyUnitData->AlreadyUnlocked = true;
+    return true;
+}
+
+}  // namespace
+
+void UIManager::Interaction_Loot() {
+    const Ref<Interactable> box = player().LootTarget;
+    if (!box || !player().MyUnitData->Alive) return;
+    if (player().InCombat && box->CAN_NOT_LOOT_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
+    if (!unlock(*box)) return;
+    const Ref<Inventory> screen = Inventory_Common;
+    if (screen->object().isActive() && screen->Current_Inventory_Unit && screen->Current_Inventory_Unit != GameManager::instance->PlayerUnit) return screen->Loot();
+    screen->PleaseSelectNumber0 = true;
+    Open_Inventory(box->Owner, InventoryMOD::Loot);
+    playAtCamera(box->OnLootSounds);
+}
+
+void UIManager::Interaction_Hack() {
+    const Ref<Interactable> port = player().HackTarget;
+    if (!port) return;
+    if (port->Can_Not_Interact) return player().Interaction_Check();
+    const Ref<Unit> machine = port->Owner;
+    GameManager::instance->SwitchThisUnitTeam(machine, player().MyUnitData->Team);
+    WaitAndReverseTeam(machine, hacked_seconds);
+    FloatingTextManager::instance->DisplayThisText(Translator::instance->Hacked, machine->MidPoint->position());
+    PoolerManager::instance->Summon_FX(PoolerManager::instance->Hacked, machine->MidPoint->position().xy(), machine);
+    port->Can_Not_Interact = true;
+    player().Interaction_Check();
+    machine->MyUnitData->Just_Got_Hacked = machine->This_Unit_Is_Hacked = true;
+    player().Can_Hack = false;
+    machine->AddBuff(BuffManager::instance->HackBuff, &player());
+}
+
+Routine UIManager::WaitAndReverseTeam(Ref<Unit> ThisUnit, float Wait) {
+    co_await seconds(Wait);
+    if (!ThisUnit) co_return;
+    GameManager::instance->SwitchThisUnitTeam(ThisUnit, ThisUnit->MyUnitData->Team_Stored);
+    ThisUnit->MyUnitData->Just_Got_Hacked = true;
+    ThisUnit->This_Unit_Is_Hacked = false;
+    ThisUnit->RemoveBuff_Type(BuffManager::instance->Leader_Buff);
+    FloatingTextManager::instance->DisplayThisText(Translator::instance->Un_Hacked, ThisUnit->MidPoint->position());
+}
+
+void UIManager::Interaction_RemoveMine() {
+    const Ref<Interactable> mine = player().MineTarget;
+    if (!mine) return;
+    if (mine->Can_Not_Interact) return player().Interaction_Check();
+    takeMine(mine->MyMine);
+    UpdateThrowWeaponStack();
+}
+
+void UIManager::Interact_Harvest() {
+    const Ref<Interactable> plant = player().HarvestTarget;
+    if (!plant) return;
+    playAtCamera(plant->Harvest_GainSound);
+    const Harvest_OB yield = plant->RandomHarvest ? Random::pick(plant->Harvest_ItemToGain_Random)
+                                                  : Harvest_OB{plant->Harvest_Min, plant->Harvest_Max, plant->Harvest_ItemToGain};
+    auto item = makeShared<Item>();
+    item->MyItemData = yield.MyItemData;
+    item->Stack = Random::below(yield.MinHarvest, yield.MaxHarvest);
+    player().AddItem(item);
+    const std::string gained = filled(Translator::instance->ItemGainDebug->Give_Me_Translation(), "[ItemName]", yield.MyItemData->Give_Me_Name());
+    DebugDisplayThis(filled(gained, "[N]", std::to_string(item->Stack)));
+    plant->object().setOn(false);
+}
+
+void UIManager::Interact_Trigger() { player().TriggerTarget->Invokamus(); }
+
+void UIManager::Interactable_ON() { Interactable_OOO = true; }
+
+void UIManager::Interactable_OFF() {
+    Interactable_OOO = false;
+    if (player().TriggerTarget) player().TriggerTarget->ResetStack();
+}

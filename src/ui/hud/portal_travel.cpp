@@ -1,0 +1,184 @@
+// Through a portal: to another place, across the same one, over the map, or out of a mission.
+#include "core/game_manager.h"
+#include "core/loading_screen.h"
+#include "core/scene_loader.h"
+#include "core/scene_manager.h"
+#include "engine/animation/animator.h"
+#include "engine/core/log.h"
+#include "engine/drawing/camera.h"
+#include "engine/numbers/random.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
+#include "unit/actor/radar.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/environment/door.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+#include "world/triggers/interactable.h"
+
+namespace {
+
+constexpr double arrival_seconds = 2, farewell_seconds = 1.5;
+
+Unit& player() { return *GameManager::instance->PlayerUnit; }
+
+void takeControl() {
+    player().AE_ForceIdle();
+    Controller::instance->DisableTouch();
+    player().Can_Control = false;
+    Controller::instance->Activated = false;
+    player().AE_ForceIdle();
+}
+
+void giveControl() {
+    player().AE_ForceIdle();
+    player().Can_Control = true;
+    Controller::instance->Activated = true;
+    Controller::instance->EnableTouch();
+}
+
+// Those who follow beyond the scene travel below the game itself. The dead stay behind, in the save as well.
+void gatherFollowers() {
+    GameManager& game = *GameManager::instance;
+    std::erase_if(player().Temporary_Followers, [&game](Ref<Unit> follower) {
+        if (!follower) return true;
+        const UnitData& record = *follower->MyUnitData;
+        if (record.Follow_Player_Beyond_Scene) follower->object().setParent(&game.object());
+        if (record.Alive) return false;
+        if (record.MyHyperSave_ID != 0) game.myData->DeleteThisHyperUnitData(record.MyHyperSave_ID, follower);
+        return true;
+    });
+}
+
+void openWay(const Interactable& portal) {
+    if (portal.Door_To_Open) portal.Door_To_Open->Open();
+    if (portal.OnPortarAnimator) {
+        portal.OnPortarAnimator->setOn(false);
+        portal.OnPortarAnimator->setOn(true);
+    }
+    if (portal.OnEnter_Audio) SoundManager::instance->PlayThis(portal.OnEnter_Audio, Camera::main()->position().xy());
+    SoundManager::instance->StopCombatBGM();
+    SoundManager::instance->StopLevelUpBGM();
+}
+
+void forgetFight(Unit& unit) {
+    unit.Current_Target = nullptr;
+    unit.MyRadar->ResetRadar();
+}
+
+void moveParty(const Interactable& portal) {
+    GameManager& game = *GameManager::instance;
+    const Ref<Object> goal = portal.LiTE_Destinations.empty() ? portal.LiTE_Destination : Random::pick(portal.LiTE_Destinations);
+    player().object().setPosition(goal->position());
+    game.RemoveThisUnitFromMemory(&player());
+    if (const Ref<Unit> companion = player().Current_Companion) {
+        companion->CompanionMoveToPlayer();
+        game.RemoveThisUnitFromMemory(companion);
+        forgetFight(*companion);
+    }
+    for (const std::vector<Ref<Unit>>& company : {player().Temporary_Followers, player().ControlledUnitz})
+        for (Ref<Unit> unit : company) {
+            if (!unit) continue;
+            unit->object().setPosition(portal.LiTE_Destination->position());
+            forgetFight(*unit);
+        }
+    if (portal.LiTE_NewCamBorder) {
+        player().CurrentMyCol = portal.LiTE_NewCamBorder;
+        SceneLoader::instance->SetCamBorder(portal.LiTE_NewCamBorder);
+    }
+}
+
+void prepareForTheNextScene() {
+    GameManager& game = *GameManager::instance;
+    for (Ref<Unit> unit : player().ControlledUnitz)
+        if (unit) unit->object().setParent(&game.object());
+    game.Teleport_isFastTravel = false;
+    player().MyColl->setOn(false);
+    player().MyRB->simulated = false;
+    player().MyUnitData->SignalFlareUsedCount = 0;
+    SoundManager::instance->RevertCombatBGM();
+    player().Mines.clear();
+}
+
+}  // namespace
+
+void UIManager::Interact_Portal() {
+    GameManager& game = *GameManager::instance;
+    if (player().InCombat || !game.CheckCanSave()) return DebugDisplayThis(Can_Not_Talk_InCombat);
+    if (!player().PortalTarget) return;
+    if (player().PortalTarget->isHardcore) return OpenHardcorePopUp();
+    if (!game.Saving && !PortalMoving) Portalf();
+}
+
+void UIManager::OpenHardcorePopUp() {
+    HardcorePopUp->setOn(false);
+    HardcorePopUp->setOn(true);
+}
+
+void UIManager::Move_Move() {
+    if (player().PortalTarget && !GameManager::instance->Saving && !PortalMoving) Portalf();
+    HardcorePopUp->setOn(false);
+}
+
+Routine UIManager::Portalf() {
+    GameManager& game = *GameManager::instance;
+    const Ref<Interactable> portal = player().PortalTarget;
+    player().CurrentKillCount = 0;
+    takeControl();
+    if (player().Current_Kine_Throwable) player().ReleaseKineObject();
+    gatherFollowers();
+    openWay(*portal);
+
+    if (portal->isMap_To_Map) {
+        Destination_Decided = false;
+        NewDestination.clear();
+        FastTravel_Mode_Map_Is_Closed = false;
+        Open_Map(true);
+        co_await until([this] { return Destination_Decided || FastTravel_Mode_Map_Is_Closed; }, realSeconds(0.2));
+        if (!Destination_Decided) {
+            logInfo("브룸~");
+            giveControl();
+            co_return;
+        }
+        Close_Map();
+    }
+    LoadingScreen& curtain = *LoadingScreen::Instance;
+    if (portal->isQuestPortal) {
+        curtain.FadeIn();
+        if (Ref<Quest> quest = QuestManager::instance->QueryThisQuest(portal->Quest_ID)) quest->Complete();
+        co_return;
+    }
+
+    curtain.FadeOut();
+    co_await until([&curtain] { return curtain.Fade_Out_Done; }, seconds(0.1));
+    if (portal->Door_To_Open) portal->Door_To_Open->AE_ClosedDone();
+
+    if (portal->isLiTE) {
+        PortalMoving = true;
+        co_await seconds(arrival_seconds);
+        moveParty(*portal);
+        curtain.FadeIn();
+        PortalMoving = false;
+        for (Ref<Unit> unit : portal->Ghosts_On) unit->isGhost = true;
+        for (Ref<Unit> unit : portal->Ghosts_Off) unit->isGhost = false;
+        giveControl();
+        player().LookAt("RIGHT");
+        co_return;
+    }
+
+    prepareForTheNextScene();
+    PortalMoving = true;
+    player().Cleanse();
+    const std::string destination = portal->TargetScene;
+    const int gate = portal->Gate_Num;
+    if (portal->isHardcore) portal->object().setOn(false);
+    if (SceneLoader::instance->Save_OnEnter) game.Save(false);
+    if (SceneLoader::instance->OnLeaveCleanUpSave) game.DataCleanUpToggled = true;
+    co_await until([&game] { return !game.Saving; }, seconds(0.5));
+    co_await seconds(farewell_seconds);
+    SceneManager::instance->GoToScene(destination, false, gate);
+}

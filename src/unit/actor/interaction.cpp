@@ -1,0 +1,76 @@
+// The player's buttons for what is in reach, and the mark over those who have something to say.
+#include "core/game_manager.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/widgets/label.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/triggers/interactable.h"
+
+namespace {
+
+// Its owner is an ordinary machine that a hacker may turn.
+bool canBeHacked(const Unit& player, const Interactable& thing) {
+    return player.Can_Hack && player.isHacker && thing.Owner && thing.Owner->MyUnitData->MyEnemyClass == EnemyClass::Normal && !thing.Owner->isBigBoy;
+}
+
+void offer(bool& offered, Ref<Interactable>& target, Ref<Interactable> thing) {
+    offered = true;
+    target = thing;
+}
+
+}  // namespace
+
+void Unit::Interaction_Check() {
+    if (!PlayerUnit_Interaction_Radar || !UIManager::instance) return;
+    Interactable_Loot = Interactable_Conv = Interactable_RemovMine = Interactable_Hackable = Interactable_Portal = Interactable_Trigger = Interactable_Harvest = false;
+    LootTarget = nullptr;
+    for (Ref<Interactable> thing : PlayerUnit_Interaction_Radar->MyInteracts) {
+        if (!thing) continue;
+        switch (thing->MyType) {
+            case InteractableType::Loot: offer(Interactable_Loot, LootTarget, thing); break;
+            case InteractableType::Conv: offer(Interactable_Conv, ConvTarget, thing); break;
+            case InteractableType::Mine:
+                if (!thing->Can_Not_Interact) offer(Interactable_RemovMine, MineTarget, thing);
+                break;
+            case InteractableType::Hackable:
+                if (!thing->Can_Not_Interact && canBeHacked(*this, *thing)) offer(Interactable_Hackable, HackTarget, thing);
+                break;
+            case InteractableType::Portal: offer(Interactable_Portal, PortalTarget, thing); break;
+            case InteractableType::Trigger_Hold: offer(Interactable_Trigger, TriggerTarget, thing); break;
+            case InteractableType::Harvest: offer(Interactable_Harvest, HarvestTarget, thing); break;
+            default: break;
+        }
+    }
+
+    UIManager& ui = *UIManager::instance;
+    ui.Button_Loot->setOn(Interactable_Loot);
+    ui.Button_Talk->setOn(Interactable_Conv);
+    ui.Button_RemoveMine->setOn(Interactable_RemovMine);
+    ui.Button_Hack->setOn(Interactable_Hackable && !Just_Hacked && HackTarget->Owner->MyUnitData->Alive);
+    ui.Button_Portal->setOn(Interactable_Portal);
+    if (!Interactable_Portal) PortalTarget = nullptr;
+    ui.Button_Trigger->setOn(Interactable_Trigger);
+    if (Interactable_Trigger) {
+        const Translator& words = *Translator::instance;
+        const Ref<StringData> usual = TriggerTarget->Needed_Trigger_Stack != 0 ? words.Interact_Hold : words.Interact;
+        ui.Button_Interact_Hold_Text->setText((TriggerTarget->SpecialString ? TriggerTarget->SpecialString : usual)->Give_Me_Translation());
+    } else if (TriggerTarget) {
+        ui.Interactable_OFF();
+    }
+    ui.Button_Harvest->setOn(Interactable_Harvest);
+    if (!Interactable_Harvest) HarvestTarget = nullptr;
+}
+
+void Unit::Conv_Available_Check() {
+    if (!TalkBox) return;
+    const bool speaks = Basic_Talk && (MyUnitData->Alive || isDummy);
+    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const bool shown = !isDecoUnit && speaks && !InCombat && player && MyUnitData->Team == player->MyUnitData->Team;
+    TalkBox->object().setOn(shown);
+    if (!shown || !Talkable_Merchant || !Talkable_ExclamationMark) return;
+    Talkable_Merchant->setOn(Basic_Talk->isMerchantTalk);
+    Talkable_ExclamationMark->setOn(!Basic_Talk->isMerchantTalk);
+}
