@@ -57,9 +57,19 @@ TEST(Places, HaveWhatTheSceneStartNeeds) {
         const auto nodes = Scenes::findAll<Node>();
         const auto isHere = [&](Ref<Node> node) { return node->Contained_Scene_ID == scene || node->Contained_Scene_ID == loader.Belonged_Scene_ID; };
         EXPECT_TRUE(std::any_of(nodes.begin(), nodes.end(), isHere)) << "the world map has no node for it";
-        for (Ref<Interactable> portal : loader.Portals)
-            if (!portal->TargetScene.empty()) EXPECT_TRUE(Scenes::exists(portal->TargetScene)) << portal->name() << " leads to " << portal->TargetScene;
     });
+}
+
+TEST(Places, PortalsLeadToGatesThatExist) {
+    struct Way { std::string portal, scene; int gate; };
+    std::vector<Way> ways;
+    std::map<std::string, int> gates;
+    inEveryPlace([&](const std::string& scene, const SceneLoader& loader) {
+        gates[scene] = static_cast<int>(loader.Player_SpawnPoints.size());
+        for (Ref<Interactable> portal : loader.Portals)
+            if (!portal->TargetScene.empty()) ways.push_back({scene + "/" + portal->name(), portal->TargetScene, portal->Gate_Num});
+    });
+    for (const Way& way : ways) EXPECT_LT(way.gate, gates[way.scene]) << way.portal << " leads to " << way.scene;
 }
 
 }  // namespace
