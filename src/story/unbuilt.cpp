@@ -115,9 +115,6 @@ void Cinematic04::AttackPlayer() { notBuilt("Cinematic04::AttackPlayer"); }
 void Cinematic04::AE_AddQuest() { notBuilt("Cinematic04::AE_AddQuest"); }
 void Cinematic04::AE_AddQuest2() { notBuilt("Cinematic04::AE_AddQuest2"); }
 
-void FillFollower::onActivate() { notBuilt("FillFollower::onActivate"); }
-Routine FillFollower::Followf() { notBuilt("FillFollower::Followf"); co_return; }
-void FillFollower::FillRightNow() { notBuilt("FillFollower::FillRightNow"); }
 void WarbotHeading::onActivate() { notBuilt("WarbotHeading::onActivate"); }
 Routine WarbotHeading::LookAtCurrentTargetLoop() { notBuilt("WarbotHeading::LookAtCurrentTargetLoop"); co_return; }
 void WarbotHeading::LookAtCurrentTarget() { notBuilt("WarbotHeading::LookAtCurrentTarget"); }

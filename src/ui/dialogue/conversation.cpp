@@ -1,12 +1,72 @@
+// One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
 #include "ui/dialogue/conversation.h"
 
+#include "combat/fx.h"
+#include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/drawing/particles.h"
+#include "engine/numbers/random.h"
+#include "engine/physics/body.h"
+#include "story/cinematics/actors.h"
+#include "ui/audio/at_camera.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/dialogue/dialogue.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest_manager.h"
+#include "world/triggers/interactable.h"
+
+#include <cmath>
 
 namespace {
+
+constexpr float companion_behind_player = 0.25f;      // units
+constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
+constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
+constexpr int enemy_of_all = 666;                     // the team of those who turn on the player for good
+constexpr float seconds_between_looks_at_combat = 1;
+
+Unit& player() { return *GameManager::instance->PlayerUnit; }
+
+// What enchanted things on the ground send up would shine through the dialogue.
+void letEnchantedThingsGlow(bool on) {
+    for (Ref<FX> effect : PoolerManager::instance->ActiveAgent_FX) {
+        if (!effect || !effect->isEnchantEffect) continue;
+        for (Ref<Particles> glow : {effect->EnchantedDrop_PS1, effect->EnchantedDrop_PS2, effect->EnchantedDrop_PS3})
+            if (glow) glow->emitting = on;
+    }
+}
+
+void standAt(Unit& unit, Vec3 place) {
+    unit.MyRB->setVelocity({});
+    unit.AE_ForceIdle();
+    unit.object().setPosition(place);
+}
+
+void putInPlace(const Conversation& conversation) {
+    Unit& one = player();
+    if (conversation.ForcedPlayerPostion) {
+        standAt(one, conversation.ForcedPlayerPostion->position());
+        if (one.Current_Companion) one.Current_Companion->object().setPosition(one.position() - Vec3{companion_behind_player, 0, 0});
+    }
+    if (conversation.PushPlayer && !conversation.Conv.empty()) {
+        if (Ref<Unit> speaker = SceneLoader::instance->GetActorViaID(conversation.Conv[0]->Speaker_ID)) {
+            speaker->LookAtThisUnit(&one);
+            const float way = one.position().x - speaker->position().x;
+            if (std::abs(way) < too_near_to_talk) GameManager::instance->PushThisUnit_Forced(&one, way > 0 ? push_from_speaker : -push_from_speaker);
+        }
+    }
+    for (const Shared<ForceActorPostion>& place : conversation.FAPs) {
+        standAt(*place->Actor, place->ForcePostion->position());
+        place->Actor->MyUnitData->isConv_FAP_Actor = true;
+        if (place->LookAtPlayer) place->Actor->LookAtThisUnit(&one);
+    }
+}
 
 Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations, const std::string& name) {
     for (Ref<Conversation> one : conversations)
@@ -24,3 +84,150 @@ Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) {
     if (!local && !shared) logWarning("<color=red>경고</color> : " + ID + " 의 대화를 씬과 DB에서 모두 찾지못함 x_x! 게임 업데이트 maybe?");
     return local ? local : shared;
 }
+
+void Conversation::StartThisConv() {
+    UIManager::instance->StartConversation(this);
+    if (!NoNearEnemy) return;
+    GameManager& game = *GameManager::instance;
+    const Unit& one = player();
+    for (Ref<Unit> enemy : game.GetEnemyUnitsInThisArea(one.position().xy(), enemies_in_the_way, one.MyUnitData->Team))
+        if (!enemy->isGhost) game.PushThisUnit_Forced(enemy, push_of_enemies);
+}
+
+// The talk button.
+void UIManager::Interact_Talk() {
+    Unit& one = player();
+    const Ref<Interactable> target = one.ConvTarget;
+    if (!target || !one.MyUnitData->Alive) return;
+    if (one.InCombat) {
+        if (!target->Can_Interact_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
+        one.InCombat = false;
+    }
+    if (target->Just_Conv_Trigger) return target->UE.invoke();
+
+    Ref<Conversation> conversation = target->Conv;
+    if (target->Owner) {
+        Current_ConvTarget_Unit = target->Owner;
+        conversation = target->Owner->Basic_Talk;
+        if (conversation && conversation->OnStartRemoveFromSpeaker) target->Owner->Remove_SomethingToSay();
+    }
+    if (target->OnInteract_Look) one.LookAt(target->position().x > one.position().x ? "RIGHT" : "LEFT");
+    StartConversation(conversation);
+    if (target->On_Conv_Disable) target->object().setOn(false);
+
+    // The next press is for somebody else who stands near.
+    std::vector<Ref<Interactable>>& near = one.PlayerUnit_Interaction_Radar->MyInteracts;
+    if (near.empty()) return;
+    std::erase(near, target);
+    near.insert(near.begin(), target);
+    one.Interaction_Check();
+}
+
+void UIManager::StartConversation(Ref<Conversation> ThisConv) {
+    GameManager& game = *GameManager::instance;
+    letEnchantedThingsGlow(false);
+    Quest_Marker->setOn(false);
+    MyConvDisplayer->ShutDownReadf();
+    putInPlace(*ThisConv);
+
+    game.Test_Time_Normal();
+    Controller::instance->Reset_Bool();
+    SceneLoader::instance->StopAllUnits();
+    player().Can_Control = false;
+    player().AE_ForceIdle();
+    player().InCombat = false;
+    game.PlayerIsTalking = true;
+    HideAllUI();
+    game.SetResolution(ResolutionType::High, true);
+
+    Current_Conv = ThisConv;
+    CurrentConv_Index = 0;
+    MyConvDisplayer->object().setOn(true);
+    if (!ThisConv->Conv.empty()) {
+        const Shared<Talk> first = ThisConv->Conv[0];
+        if (!first->Context_Rand.empty()) {
+            const Shared<Talk> drawn = makeShared<Talk>();
+            drawn->Diretect_Speaker = first->Diretect_Speaker;
+            drawn->Context = Random::pick(first->Context_Rand);
+            drawn->OnReadEvent = first->OnReadEvent;
+            MyConvDisplayer->ReadThis(drawn);
+        } else if (first->Context) {
+            MyConvDisplayer->ReadThis(first);
+        } else if (first->Option) {
+            Open_OptionsV2(first->Option);
+            ThisConv->OnEndEvent.invoke();
+        }
+    }
+    ThisConv->OnEnterEvent.invoke();
+}
+
+// A tap on the dialogue.
+void UIManager::NextConversation() {
+    if (MyConvDisplayer->Reading) {
+        MyConvDisplayer->ShowALL = true;
+        return;
+    }
+    if (CurrentConv_Index + 1 >= static_cast<int>(Current_Conv->Conv.size())) return EndConversation();
+
+    const Shared<Talk> step = Current_Conv->Conv[static_cast<std::size_t>(++CurrentConv_Index)];
+    if (step->Context) return MyConvDisplayer->ReadThis(step);
+    if (!step->Option) return;
+    Open_OptionsV2(step->Option);
+    if (step->Diretect_Speaker) step->Diretect_Speaker->LookAtThisUnit(&player());
+    Current_Conv->OnEndEvent.invoke();
+}
+
+void UIManager::EndConversation() {
+    GameManager& game = *GameManager::instance;
+    game.PlayerIsTalking = false;
+    player().Just_Sell_Or_Buy = false;
+    if (game.CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(game.CurrentlyTrackingQuest);
+    Controller::instance->Reset_Joystick();
+    SceneLoader::instance->UnStopAllUnits();
+    player().Can_Control = true;
+    player().AE_ForceIdle();
+
+    UnHideUI();
+    DisableSpeakBalloon();
+    MyConvDisplayer->object().setOn(false);
+    Close_Options();
+    letEnchantedThingsGlow(true);
+
+    if (const Ref<Conversation> ended = Current_Conv) {
+        for (Ref<Unit> traitor : ended->OnEnd_Turn_HostileUnits) game.SwitchThisUnitTeam_Perma(traitor, enemy_of_all);
+        for (const Shared<ForceActorPostion>& place : ended->FAPs) place->Actor->MyUnitData->isConv_FAP_Actor = false;
+        ended->OnEndEvent.invoke();
+    }
+    // The event may have begun the next conversation, or a film.
+    if (Current_Conv && Current_Conv->OnEnd_UnsummonZovade) game.UnSummonZovade();
+    if (game.PlayerIsTalking || SceneLoader::instance->Cinematic_Is_Playing) return;
+    ActiveBlink();
+    CameraManager::instance->Cam_Set_To_Normal();
+    CameraManager::instance->FocusThisTransform(&player().object());
+    game.SetResolution(ResolutionType::Low, false);
+}
+
+// For talks that a fight should break off.
+Routine UIManager::Conv_Combat_Exit_Check_Loop() {
+    while (MyConvDisplayer->object().isActive()) {
+        const Ref<Interactable> target = player().ConvTarget;
+        if (player().InCombat || (target && target->Owner && target->Owner->InCombat)) {
+            EndConversation();
+            Close_Options();
+            co_return;
+        }
+        co_await seconds(seconds_between_looks_at_combat);
+    }
+}
+
+// --- the great choices between two things
+
+static void decide(Ref<Object> window, EventList consequence) {
+    GameManager::instance->ResumeGame();
+    window->setOn(false);
+    consequence.invoke();
+    playAtCamera(SoundManager::instance->DilemmaDecided);
+}
+
+void UIManager::OnChoice1() { decide(Dilemma_GO, Dilemma_Event1); }
+void UIManager::OnChoice2() { decide(Dilemma_GO, Dilemma_Event2); }

@@ -1,15 +1,21 @@
 // The list of choices, and the trade that some of them open.
 #include "core/game_manager.h"
 #include "core/records/game_data.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/inventory_enums.h"
 #include "story/arenas/mini_games.h"
+#include "story/arenas/pit_fight.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/choices.h"
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
@@ -17,6 +23,35 @@
 namespace {
 
 constexpr float zoom_on_choices = 0.2f;
+constexpr Color white{1, 1, 1};
+constexpr std::string_view sentence_ends[] = {". ", ".", "\n", "?", "!"};
+
+bool endsLikeASentence(const std::string& text) {
+    return std::any_of(std::begin(sentence_ends), std::end(sentence_ends), [&](std::string_view end) { return text.ends_with(end); });
+}
+
+// False when there are more choices than rows: then none shows.
+bool prepare(OptionDisplayer& list, std::size_t choices) {
+    list.MySR->setVertical(1);
+    list.ConfirmButton->setInteractable(false);
+    list.PlayerNameDisplay->setText(GameManager::instance->PlayerUnit->MyUnitData->UnitName);
+    for (Ref<ChoiceButton> row : list.CBz) {
+        row->object().setOn(false);
+        row->MyText->color = white;
+        row->MyButton->setInteractable(true);
+    }
+    if (choices <= list.CBz.size()) return true;
+    logError("치명적인 결함 : 선택사항은 " + std::to_string(list.CBz.size()) + "개 를 초과할 수 없음!!!");
+    return false;
+}
+
+void offer(OptionDisplayer& list, int index, const std::string& text, const EventList& event) {
+    const Ref<ChoiceButton> row = list.CBz[static_cast<std::size_t>(index)];
+    row->MyText->setText(std::to_string(index + 1) + ". " + text);
+    row->MyEvent = event;
+    row->object().setOn(true);
+    list.CurrentLastIndex = index;
+}
 
 }  // namespace
 
@@ -62,3 +97,39 @@ void UIManager::OpenBaterOptions() {
 
 void UIManager::Bater_Buy() { Open_Inventory(Current_ConvTarget_Unit, InventoryMOD::Buy); }
 void UIManager::Bater_Sell() { Open_Inventory(GameManager::instance->PlayerUnit, InventoryMOD::Sell); }
+
+// --- the list itself: a tap chooses, the button below decides
+
+void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
+    if (!prepare(*this, OptionData->Choices.size())) return;
+    for (int i = 0; i < static_cast<int>(OptionData->Choices.size()); ++i) {
+        Choice& choice = *OptionData->Choices[static_cast<std::size_t>(i)];
+        std::string text = choice.ChoiceSD->Give_Me_Translation();
+        if (!endsLikeASentence(text)) text += ".";
+        if (choice.Has_Special && choice.SpecialOrder == "PS") {
+            const Translator& words = *Translator::instance;
+            choice.CurrentSpecial = std::to_string(choice.PS->GiveMeCurrentReward());
+            text += " [" + words.Reward->Give_Me_Translation() + " : " + choice.CurrentSpecial + " " + words.Scrap->Give_Me_Translation() + "]";
+        }
+        offer(*this, i, text, choice.Event);
+    }
+}
+
+void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
+    const bool canAttack = GameManager::instance->PlayerUnit->isBandit && OptionData->Can_Attack;
+    if (!prepare(*this, OptionData->Choices.size() + canAttack)) return;
+    int next = 0;
+    for (const Shared<Choice>& choice : OptionData->Choices)
+        offer(*this, next++, Translator::instance->TranslateThis(choice->ChoiceSD->text), choice->Event);
+    if (canAttack) offer(*this, next, Translator::instance->Attack->Give_Me_Translation(), AttackEvent);
+}
+
+void OptionDisplayer::ThisChoiceButton_Clicked(Ref<ChoiceButton> CB) {
+    if (CurrentCB) CurrentCB->MyText->color = white;
+    CurrentCB = CB;
+    CB->MyText->color = SelectedColor;
+    Current_Choice_Index = CB->MyIndex;
+    ConfirmButton->setInteractable(true);
+}
+
+void OptionDisplayer::OnConfirm() { CurrentCB->MyEvent.invoke(); }

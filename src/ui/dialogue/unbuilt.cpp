@@ -8,36 +8,11 @@
 #include "ui/dialogue/tutorial.h"
 #include "ui/ui_manager.h"
 
-void UIManager::Interact_Talk() { notBuilt("UIManager::Interact_Talk"); }
-void UIManager::StartConversation(Ref<Conversation> ThisConv) { notBuilt("UIManager::StartConversation"); }
-void UIManager::NextConversation() { notBuilt("UIManager::NextConversation"); }
-void UIManager::EndConversation() { notBuilt("UIManager::EndConversation"); }
-Routine UIManager::Conv_Combat_Exit_Check_Loop() { notBuilt("UIManager::Conv_Combat_Exit_Check_Loop"); co_return; }
-void UIManager::OnChoice1() { notBuilt("UIManager::OnChoice1"); }
-void UIManager::OnChoice2() { notBuilt("UIManager::OnChoice2"); }
-void UIManager::Activate_SpeakBalloon(Ref<Object> Position) { notBuilt("UIManager::Activate_SpeakBalloon"); }
-void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) { notBuilt("UIManager::Activate_SpeakBalloon"); }
-void UIManager::DisableSpeakBalloon() { notBuilt("UIManager::DisableSpeakBalloon"); }
-
-void Conversation::StartThisConv() { notBuilt("Conversation::StartThisConv"); }
-
 void WHYDEAD::ReportDMGTaken(DamageType DT, float Amount, Ref<Unit> FromUnit) { notBuilt("WHYDEAD::ReportDMGTaken"); }
 void WHYDEAD::ReportDMGDealt(float Amount) { notBuilt("WHYDEAD::ReportDMGDealt"); }
 void WHYDEAD::ReportKill(Ref<Unit> ThisUnit) { notBuilt("WHYDEAD::ReportKill"); }
 void WHYDEAD::ResetRecord() { notBuilt("WHYDEAD::ResetRecord"); }
 void WHYDEAD::DisplayRecord() { notBuilt("WHYDEAD::DisplayRecord"); }
-
-void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) { notBuilt("ConvDisplayer::ReadThis"); }
-Routine ConvDisplayer::Readf(std::string String_To_Read, bool DoNotUse_SpeakBalloon) { notBuilt("ConvDisplayer::Readf"); co_return; }
-void ConvDisplayer::ShutDownReadf() { notBuilt("ConvDisplayer::ShutDownReadf"); }
-
-void SpeakBaloonFollowScript::onFrame() { notBuilt("SpeakBaloonFollowScript::onFrame"); }
-void SpeakBaloonFollowScript::Set_Follow_Target(Ref<Object> Target) { notBuilt("SpeakBaloonFollowScript::Set_Follow_Target"); }
-
-void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) { notBuilt("OptionDisplayer::ActivateOptionV2"); }
-void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) { notBuilt("OptionDisplayer::ActivateOption"); }
-void OptionDisplayer::ThisChoiceButton_Clicked(Ref<ChoiceButton> CB) { notBuilt("OptionDisplayer::ThisChoiceButton_Clicked"); }
-void OptionDisplayer::OnConfirm() { notBuilt("OptionDisplayer::OnConfirm"); }
 
 void ExpeditionPanel::Activate() { notBuilt("ExpeditionPanel::Activate"); }
 void ExpeditionPanel::SelecThisPlace(Shared<Place> ThisPlace) { notBuilt("ExpeditionPanel::SelecThisPlace"); }

@@ -12,13 +12,3 @@ void UIManager::SnipeButtonCheck() { notBuilt("UIManager::SnipeButtonCheck"); }
 Routine UIManager::SnipeTryTimer() { notBuilt("UIManager::SnipeTryTimer"); co_return; }
 Routine UIManager::SN_Firef() { notBuilt("UIManager::SN_Firef"); co_return; }
 
-void EXPBar::Activate(float GainedEXP) { notBuilt("EXPBar::Activate"); }
-void EXPBar::AddUp(float GainedEXP) { notBuilt("EXPBar::AddUp"); }
-void EXPBar::JustUpdate() { notBuilt("EXPBar::JustUpdate"); }
-void EXPBar::ShutDownFCLoop() { notBuilt("EXPBar::ShutDownFCLoop"); }
-
-void EXPGainDisplayer::onActivate() { notBuilt("EXPGainDisplayer::onActivate"); }
-void EXPGainDisplayer::onFrame() { notBuilt("EXPGainDisplayer::onFrame"); }
-
-void DisplayNumberProgression::onActivate() { notBuilt("DisplayNumberProgression::onActivate"); }
-void DisplayNumberProgression::onFrame() { notBuilt("DisplayNumberProgression::onFrame"); }

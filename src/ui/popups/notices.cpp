@@ -4,10 +4,9 @@
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/popups/restart.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
@@ -18,11 +17,6 @@
 namespace {
 
 constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game may be paused
-
-void playAtCamera(Sound sound) {
-    const Ref<Camera> camera = Camera::main();
-    SoundManager::instance->PlayThis(sound, camera ? camera->position().xy() : Vec2{}, 1);
-}
 
 std::string withAmount(Ref<StringData> text, float amount) {
     std::string line = text->Give_Me_Translation();

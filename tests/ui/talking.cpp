@@ -1,0 +1,89 @@
+#include "core/scene_loader.h"
+#include "core/string_data.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/dialogue/dialogue.h"
+#include "world/quests/choices.h"
+
+namespace {
+
+class Talking : public testing::Test {
+protected:
+    Talking() : game("player; merchant at 0.5 team 1") {
+        game.add(R"(
+            - Hello
+                StringData  text = "어서 오시오."
+            - Price
+                StringData  text = "물 한 통에 [N]이오"
+            - Leave
+                StringData  text = "가겠소"
+            - Ask
+                StringData  text = "얼마요?"
+            - Trade
+                OptionV2  Choices = [{ChoiceSD = Ask, Event = Marker.on}, {ChoiceSD = Leave, Event = UIManager.EndConversation}]
+            - Marker  off
+            - End  off
+            - Talk
+                Conversation  OnEndEvent = End.on, Conv = [
+                    {Speaker_ID = merchant, Context = Hello},
+                    {Context = Price},
+                    {Option = Trade}]
+            - Short
+                Conversation  Conv = [{Context = Hello}]
+        )");
+        EXPECT_EQ(game.problems, "");
+    }
+    UIManager& ui() { return game.ui(); }
+    ConvDisplayer& box() { return *ui().MyConvDisplayer; }
+
+    ScreenGame game;
+};
+
+TEST_F(Talking, LettersComeOneByOneAndATapShowsTheRest) {
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_TRUE(game.manager().PlayerIsTalking);
+    EXPECT_FALSE(game.shows("MobileController"));
+    game.run(0.1);
+    EXPECT_GT(box().ConvScript->shownLetters, 1);
+    EXPECT_LT(box().ConvScript->shownLetters, 5);    // letters, not the three bytes of each
+    ui().NextConversation();
+    game.run(0.1);
+    EXPECT_FALSE(box().Reading);
+    EXPECT_EQ(box().ConvScript->shownLetters, -1);
+    EXPECT_EQ(box().ConvScript->text, game.get<StringData>("Hello")->text);
+    EXPECT_EQ(ui().CurrentConv_Index, 0);
+}
+
+TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {
+    game.get<Conversation>("Talk")->StartThisConv();
+    while (!game.shows("MyOptionDisplayer")) {
+        ui().NextConversation();
+        game.frame();
+    }
+    OptionDisplayer& list = *ui().MyOptionDisplayer;
+    EXPECT_EQ(list.CBz[0]->MyText->text, "1. 얼마요?");
+    EXPECT_EQ(list.CBz[1]->MyText->text, "2. 가겠소.");
+    EXPECT_FALSE(list.ConfirmButton->interactable);
+    game.press("Choice1");
+    EXPECT_FALSE(game.shows("Marker"));
+    game.press("Choice2");
+    game.press("ConfirmButton");
+    EXPECT_FALSE(game.shows("Marker"));
+    EXPECT_FALSE(game.manager().PlayerIsTalking);
+    EXPECT_FALSE(game.shows("MyOptionDisplayer"));
+    EXPECT_TRUE(game.shows("MobileController"));
+    EXPECT_TRUE(game.player()->Can_Control);
+}
+
+TEST_F(Talking, AnEndThatBeginsTheNextTalkKeepsTheScene) {
+    game.get<Conversation>("Short")->OnEndEvent.add({game.object("Talk"), "StartThisConv", {}});
+    game.get<Conversation>("Short")->StartThisConv();
+    ui().NextConversation();
+    game.frame();
+    ui().NextConversation();
+    EXPECT_TRUE(game.manager().PlayerIsTalking);
+    EXPECT_EQ(ui().Current_Conv, game.get<Conversation>("Talk"));
+    EXPECT_FALSE(game.shows("Blinker"));
+}
+
+}  // namespace
