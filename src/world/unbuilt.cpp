@@ -97,7 +97,6 @@ void NodeManager::OnMinus() { notBuilt("NodeManager::OnMinus"); }
 void NodeManager::FastTravel() { notBuilt("NodeManager::FastTravel"); }
 void NodeManager::PlayerIgnoredTimer() { notBuilt("NodeManager::PlayerIgnoredTimer"); }
 
-void ChoiceButton::OnButtonClick() { notBuilt("ChoiceButton::OnButtonClick"); }
 void ChoiceEventManager::ADD_MOENY(int Money) { notBuilt("ChoiceEventManager::ADD_MOENY"); }
 void ChoiceEventManager::ADD_MOENY_RADIANT() { notBuilt("ChoiceEventManager::ADD_MOENY_RADIANT"); }
 void ChoiceEventManager::Gain_Scrap(float Amount) { notBuilt("ChoiceEventManager::Gain_Scrap"); }

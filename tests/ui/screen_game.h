@@ -9,7 +9,10 @@ public:
     explicit ScreenGame(std::string_view people = "player") : TestGame(people) {
         add(R"(
             - Others
-                CameraManager
+                CameraManager  My_V_Cam = self, MyAnimator = self
+                Camera
+                Animator  off
+                WeatherSystem
                 SoundManager
                 Controller
             - Words  use Translator

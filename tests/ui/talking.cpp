@@ -79,7 +79,7 @@ TEST_F(Talking, AnEndThatBeginsTheNextTalkKeepsTheScene) {
     game.get<Conversation>("Short")->OnEndEvent.add({game.object("Talk"), "StartThisConv", {}});
     game.get<Conversation>("Short")->StartThisConv();
     ui().NextConversation();
-    game.frame();
+    game.run(0.1);
     ui().NextConversation();
     EXPECT_TRUE(game.manager().PlayerIsTalking);
     EXPECT_EQ(ui().Current_Conv, game.get<Conversation>("Talk"));

@@ -124,6 +124,8 @@ void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
     if (canAttack) offer(*this, next, Translator::instance->Attack->Give_Me_Translation(), AttackEvent);
 }
 
+void ChoiceButton::OnButtonClick() { MyOD->ThisChoiceButton_Clicked(this); }
+
 void OptionDisplayer::ThisChoiceButton_Clicked(Ref<ChoiceButton> CB) {
     if (CurrentCB) CurrentCB->MyText->color = white;
     CurrentCB = CB;

@@ -22,7 +22,7 @@ struct Choice {
 
 class ChoiceButton : public Component {
 public:
-    // choice_events.cpp
+    // ui/dialogue/option_displayer.cpp
     void OnButtonClick();
 
     Ref<Label> MyText;
