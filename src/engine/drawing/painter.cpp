@@ -213,12 +213,14 @@ void Painter::picture(Sprite sprite, Rect box, const PictureStyle& style) {
 }
 
 void Painter::tiled(const Image& image, Rect box, Vec2 tiles, Ink ink) {
-    const auto width = static_cast<float>(image.width), height = static_cast<float>(image.height);
+    // A picture that repeats only sideways (a skyline) keeps half a pixel away from its edge, or its foot would show above its head.
+    const Vec2 rim{tiles.x > 1 ? 0 : 0.5f, tiles.y > 1 ? 0 : 0.5f};
+    const float width = static_cast<float>(image.width) - 2 * rim.x, height = static_cast<float>(image.height) - 2 * rim.y;
     const float tileWidth = box.width / tiles.x, tileHeight = box.height / tiles.y;
     for (float y = 0; y < tiles.y; ++y)
         for (float x = 0; x < tiles.x; ++x) {
             const float w = std::min(1.f, tiles.x - x), h = std::min(1.f, tiles.y - y);   // the last one may be cut
-            piece(image, {box.left + x * tileWidth, box.top() - (y + h) * tileHeight, w * tileWidth, h * tileHeight}, {0, 0, w * width, h * height}, ink);
+            piece(image, {box.left + x * tileWidth, box.top() - (y + h) * tileHeight, w * tileWidth, h * tileHeight}, {rim.x, rim.y, w * width, h * height}, ink);
         }
 }
 

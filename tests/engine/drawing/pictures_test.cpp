@@ -67,6 +67,22 @@ TEST(Sprites, TilesJoinWithoutSeams) {
     }
 }
 
+// A skyline repeats sideways. Its foot must not show as a line above its roofs.
+TEST(Sprites, WhatRepeatsSidewaysKeepsHeadAndFootApart) {
+    PictureWorld world(R"(
+        - Skyline
+            SpriteRenderer  sprite = dusk, tiles = [3, 1]
+    )");
+    const Ref<Camera> eye = world.get<Camera>("Eye");
+    for (int i = 0; i < 12; ++i) {
+        eye->size = 0.5f + 0.037f * static_cast<float>(i);
+        eye->object().setPosition(Vec2{0, 0.0007f * static_cast<float>(i)});
+        const Seen seen;
+        for (float height = 0.11f; height > 0.09f; height -= 0.0004f)
+            ASSERT_TRUE(seen.at({0, height}) == "nothing" || seen.at({0, height}) < "202020") << "size " << eye->size << ", height " << height;
+    }
+}
+
 TEST(Sprites, GradientsRunOverTheWholeShape) {
     PictureWorld world(R"(
         - Sky
