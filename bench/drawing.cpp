@@ -1,5 +1,6 @@
 // How long a picture takes: 1,500 turned sprites that all move, and the same picture again.
 #include "engine/core/world.h"
+#include "engine/data/document.h"
 #include "engine/drawing/all.h"
 #include "engine/drawing/display_list_private.h"
 #include "engine/drawing/pictures.h"
@@ -65,5 +66,33 @@ void ListMovingSprites(benchmark::State& state) {
     }
 }
 BENCHMARK(ListMovingSprites)->Unit(benchmark::kMillisecond);
+
+// What a player sees in each place, while he walks: the camera moves, so everything is drawn anew. People come on top.
+void DrawPlace(benchmark::State& state, const char* name) {
+    World world;
+    DataDocument place = readDocument("data/scenes/" + std::string(name) + ".txt"), seen;
+    seen.objects = parseDocument("camera", "- Eye  at 0 0.36\n    Camera  size = 0.72\n").objects;
+    for (DataObject& part : place.objects.front().children)
+        if (part.name == "Scenery") seen.objects.push_back(part);
+    world.addObjects(seen);
+    const Ref<Object> eye = &Camera::main()->object();
+    if (const Ref<Object> sky = world.scene().roots.back()->find("Sky")) {
+        sky->setParent(eye);
+        sky->setOn(true);
+    }
+    Image canvas(1280, 720);
+    DisplayList list;
+    float x = -1;
+    for (auto _ : state) {
+        eye->setPosition(Vec2{x += 0.003f, 0.36f});
+        Stage::current().reportViews();
+        list.clear();
+        Stage::current().paint(list, {1280, 720});
+        list.drawOn(canvas);
+    }
+}
+BENCHMARK_CAPTURE(DrawPlace, Lab, "Scene01_Lab")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+BENCHMARK_CAPTURE(DrawPlace, Dusk, "TestZone")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+BENCHMARK_CAPTURE(DrawPlace, Night, "NewHome")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "engine/platform/workers.h"
 
+#include <bit>
 #include <cstring>
 
 namespace engine {
@@ -37,6 +38,8 @@ std::uint64_t twoPixels(const std::uint32_t* from) {
     return two;
 }
 
+bool isOneColor(std::uint64_t pair) { return pair == std::rotl(pair, 32); }
+
 std::uint32_t over(std::uint32_t behind, Wide front, std::uint32_t frontAlpha) {
     const unsigned rest = 256 - (frontAlpha + (frontAlpha >> 7));
     const Wide sum = front + (widen(behind) * all(rest) >> 8);
@@ -62,10 +65,16 @@ struct Walk {
     }
     void next() { x += stepX; y += stepY; }
 
+    // The four pixels between which it stands.
+    struct Pairs { std::uint64_t up, low; };
+    Pairs around() const {
+        const std::uint32_t* upper = pixels + (y >> 16) * stride + (x >> 16);
+        return {twoPixels(upper), twoPixels(upper + stride)};
+    }
+
     // False where the image is empty.
     bool read(Wide& pixel) const {
-        const std::uint32_t* upper = pixels + (y >> 16) * stride + (x >> 16);
-        const std::uint64_t up = twoPixels(upper), low = twoPixels(upper + stride);
+        const auto [up, low] = around();
         if ((up | low) == 0) return false;
         const unsigned right = x >> 8 & 255, down = y >> 8 & 255;
         const Wide column = (widen(up) * all(256 - down) + widen(low) * all(down)) >> 8;
@@ -127,13 +136,28 @@ void fillPlain(std::uint32_t* to, Span span, Wide color) {
     else for (int x = span.from; x < span.to; ++x) to[x] = over(to[x], color, alpha);
 }
 
+// Our drawings are flat: most pixels lie amid their own colour, and the last result serves the next pixel as well.
 template <bool tinted> void fillFromImage(std::uint32_t* to, Span span, Walk walk, Wide tint) {
+    std::uint64_t lastUp = 0, lastLow = 0;
+    Wide last{};
+    std::uint32_t lastPixel = 0;
     for (int x = span.from; x < span.to; ++x, walk.next()) {
+        const auto [up, low] = walk.around();
+        if (up == lastUp && low == lastLow) {
+            const std::uint32_t alpha = lastPixel >> 24;
+            if (alpha == 255) to[x] = lastPixel;
+            else if (up | low) to[x] = over(to[x], last, alpha);
+            continue;
+        }
         Wide front;
         if (!walk.read(front)) continue;
         if constexpr (tinted) front = front * tint >> 8;
-        const std::uint32_t alpha = front[3];
-        to[x] = alpha == 255 ? narrow(front) : over(to[x], front, alpha);
+        const std::uint32_t alpha = front[3], pixel = narrow(front);
+        to[x] = alpha == 255 ? pixel : over(to[x], front, alpha);
+        if (isOneColor(up) && isOneColor(low) && (up == low || walk.stepY == 0)) {
+            lastUp = up, lastLow = low;
+            last = front, lastPixel = pixel;
+        }
     }
 }
 
