@@ -11,6 +11,7 @@
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/camera.h"
+#include "engine/sound/sound_source.h"
 #include "engine/widgets/picture.h"
 #include "story/scenes/scrap_town.h"
 #include "ui/audio/sound_manager.h"
@@ -48,7 +49,10 @@ Routine SceneLoader::StartScene() {
     step("the end of the player's pit fight", [&] { player->MyUnitData->PitFighting = false; });
     if (std::exchange(game.DataCleanUpToggled, false)) step("forgetting other scenes", [&] { game.CleanUpData(); });
     step("Before_Load_Event", [this] { Before_Load_Event.invoke(); });
-    if (!Directed_BGM.empty()) step("the scene's music", [] { SoundManager::instance->StopSceneBGM(true); SoundManager::instance->InitiateSceneBGM(); });
+    if (!Directed_BGM.empty()) step("the scene's music", [] {
+        SoundManager::instance->SceneBGM_Player->stop();
+        SoundManager::instance->InitiateSceneBGM();
+    });
     SceneLoadingCompleted = SceneLoadingCompleted_After = false;
     Craft_Extra_ResourceRatio = Craft_Extra_QualityRatio = Craft_Extra_Food_QualityRatio = Current_CookingStation_Level = 0;
     CreatedMarkers.clear();

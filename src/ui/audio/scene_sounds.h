@@ -49,6 +49,9 @@ public:
     void AE_PlayThis();
     void AE_PlayThis_NoMix();
     void AE_PlayThis2();
+
+private:
+    Vec2 Place() const;
 };
 
 // Plays as soon as its object shows.
@@ -96,4 +99,7 @@ public:
     void onActivate() override;
     void onTriggerEnter(Ref<Collider> other) override;
     void onTriggerLeave(Ref<Collider> other) override;
+
+private:
+    Routine KeepFighting();
 };

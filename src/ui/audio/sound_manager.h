@@ -92,4 +92,27 @@ public:
     void PlayForgeSound(WorkbenchType WT);
     void StartBBSC();
     void Play_SkullSound();
+
+private:
+    // single sounds
+    Routine ForgetJustPlayed();
+    bool MayPlay(Sound sound);
+    Routine PlayLater(float wait, Sound sound, Vec2 point);
+    Vec2 CameraPoint() const;
+    float MasterLevel(float silence) const;   // decibels
+
+    // music: one fade at a time for each source, so that a new one ends the one before
+    Routine SceneFade, CombatFade, CombatStart;
+    Routine FadeSceneOut(bool stop);
+    Routine FadeSceneIn();
+    Routine WaitAndPlayAnother();
+    void PlaySceneTrack(Sound track);
+    float SceneVolume() const;
+    Routine FadeCombatOut();
+    Routine StartCombatMusic(bool isOverMusic);
+
+    // shortcuts
+    void PlayAtCamera(Sound sound);
+    void PlayAtCamera(const std::vector<Sound>& sounds);
+    Routine Rest(bool SoundManager::*flag, Wait wait);      // what just played keeps quiet for a while
 };
