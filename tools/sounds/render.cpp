@@ -1,0 +1,248 @@
+#include "render.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+#include <cstring>
+#include <fstream>
+#include <numbers>
+#include <stdexcept>
+
+namespace {
+
+constexpr double usual_loudness = -17, highest_peak = -1;      // decibels
+constexpr double loudness_window = 0.05;                       // seconds
+constexpr double silence = 0.0006;                             // what is quieter is cut off at both ends
+constexpr double seconds_to_ring_out = 1.5;                    // for the echoes of what isn't a loop
+constexpr double variant_pitch = 0.05;                         // of one variant to the next
+constexpr double clumsiness = 0.009;                           // seconds by which a player misses the beat
+constexpr double soft = 0.7, accent = 1.35;
+
+double factorOf(double decibels) { return std::pow(10, decibels / 20); }
+std::size_t samplesIn(double time) { return static_cast<std::size_t>(std::lround(time * samples_per_second)); }
+
+void add(Wave& to, const Wave& wave, double start, double volume) {
+    const std::size_t first = samplesIn(start);
+    if (to.size() < first + wave.size()) to.resize(first + wave.size());
+    for (std::size_t i = 0; i < wave.size(); ++i) to[first + i] += static_cast<float>(wave[i] * volume);
+}
+
+// What rings on behind the end of a loop sounds over its beginning.
+void wrap(Wave& wave, std::size_t length) {
+    for (std::size_t i = length; i < wave.size(); ++i) wave[i % length] += wave[i];
+    wave.resize(length);
+}
+
+// A2, Cis3, Bb1: German sharps, since # starts a comment. "x" is a stroke without a pitch.
+double pitchOf(const std::string& note) {
+    static const std::map<char, int> halfSteps{{'C', 0}, {'D', 2}, {'E', 4}, {'F', 5}, {'G', 7}, {'A', 9}, {'B', 11}};
+    if (note == "x") return 0;
+    const auto found = halfSteps.find(note[0]);
+    const bool sharp = note.find("is") == 1, flat = note.find('b') == 1;
+    const std::size_t octave = sharp ? 3 : flat ? 2 : 1;
+    if (found == halfSteps.end() || note.size() != octave + 1 || !std::isdigit(note[octave])) throw std::runtime_error("\"" + note + "\" is no note");
+    return 440 * std::pow(2, (found->second + sharp - flat - 9 + 12 * (note[octave] - '4')) / 12.0);
+}
+
+// The loudest moment counts, and deep sounds less, as for the ear.
+double loudnessOf(const Stereo& sound) {
+    const double through = std::exp(-2 * std::numbers::pi * 250 / samples_per_second);
+    const std::size_t window = samplesIn(loudness_window);
+    double loudest = 1e-12;
+    for (const Wave* wave : {&sound.left, &sound.right}) {
+        double low = 0, sum = 0;
+        std::size_t count = 0;
+        for (const float sample : *wave) {
+            low = sample + (low - sample) * through;
+            const double heard = sample - 0.75 * low;
+            sum += heard * heard;
+            if (++count < window) continue;
+            loudest = std::max(loudest, sum / static_cast<double>(window));
+            sum = 0, count = 0;
+        }
+        loudest = std::max(loudest, sum / static_cast<double>(window));
+    }
+    return 10 * std::log10(loudest);
+}
+
+// Peaks above the limit are bent down, not cut off.
+float bent(double sample) {
+    const double limit = factorOf(highest_peak), knee = limit * 0.7, size = std::abs(sample);
+    if (size <= knee) return static_cast<float>(sample);
+    return static_cast<float>(std::copysign(knee + (limit - knee) * std::tanh((size - knee) / (limit - knee)), sample));
+}
+
+// A wave that sags to one side would click wherever it is cut.
+void level(Wave& wave) {
+    constexpr double follow = 0.003;   // of each sample: takes away what is below 20 Hz
+    double middle = 0;
+    for (float& sample : wave) {
+        middle += (sample - middle) * follow;
+        sample = static_cast<float>(sample - middle);
+    }
+}
+
+// Like a tape that runs faster: shorter and higher.
+Wave faster(const Wave& wave, double speed) {
+    Wave result(static_cast<std::size_t>(static_cast<double>(wave.size()) / speed));
+    for (std::size_t i = 0; i + 1 < result.size(); ++i) {
+        const double at = static_cast<double>(i) * speed;
+        const auto sample = static_cast<std::size_t>(at);
+        const auto share = static_cast<float>(at - static_cast<double>(sample));
+        if (sample + 1 < wave.size()) result[i] = wave[sample] * (1 - share) + wave[sample + 1] * share;
+    }
+    return result;
+}
+
+void trim(Stereo& sound) {
+    const auto isHeard = [&](std::size_t i) { return std::abs(sound.left[i]) > silence || std::abs(sound.right[i]) > silence; };
+    std::size_t from = 0, to = sound.left.size();
+    while (from < to && !isHeard(from)) ++from;
+    while (to > from && !isHeard(to - 1)) --to;
+    for (Wave* wave : {&sound.left, &sound.right}) {
+        wave->resize(to);
+        wave->erase(wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(from));
+    }
+}
+
+}  // namespace
+
+Studio::Studio(const std::vector<Recipe>& recipes) {
+    for (const Recipe& recipe : recipes)
+        if (recipe.isInstrument) instruments_[recipe.name] = &recipe;
+}
+
+Stereo Studio::record(const Recipe& recipe, int variant) {
+    Stereo mix;
+    take_ = static_cast<std::uint32_t>(std::hash<std::string>{}(recipe.name) + static_cast<std::size_t>(variant));
+    mix.left = play(recipe, 0);
+    mix.right = recipe.isWide ? play(recipe, 0) : mix.left;
+    if (const double speed = 1 + variant_pitch * (variant - (recipe.variants - 1) / 2.0); speed != 1) {
+        mix.left = faster(mix.left, speed);
+        mix.right = faster(mix.right, speed);
+    }
+    mixParts(recipe, mix);
+    mix.left.resize(std::max(mix.left.size(), mix.right.size()));
+    mix.right.resize(mix.left.size());
+
+    const std::size_t length = recipe.loopSeconds > 0 ? samplesIn(recipe.loopSeconds) : mix.left.size();
+    for (Wave* wave : {&mix.left, &mix.right}) {
+        if (recipe.isLoop) wrap(*wave, length);
+        if (recipe.whole.empty()) continue;
+        // An effect needs the round before to ring into this one.
+        if (recipe.isLoop) wave->insert(wave->end(), wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(length));
+        else wave->resize(wave->size() + samplesIn(seconds_to_ring_out));
+        *wave = play(recipe.whole, wave);
+        if (recipe.isLoop) {
+            wave->resize(2 * length);
+            wave->erase(wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(length));
+        }
+    }
+    mix.right.resize(mix.left.size());
+    if (!recipe.isLoop) level(mix.left), level(mix.right);
+
+    const double gain = factorOf(usual_loudness + recipe.level - loudnessOf(mix));
+    for (Wave* wave : {&mix.left, &mix.right})
+        for (float& sample : *wave) sample = bent(sample * gain);
+    if (!recipe.isLoop) trim(mix);
+    return mix;
+}
+
+Wave Studio::play(const Recipe& recipe, double pitch) {
+    Wave wave;
+    for (const Layer& layer : recipe.layers) {
+        Words effects;
+        for (const std::string& word : layer.effects) {
+            const bool isPitch = word.compare(0, 2, "HZ") == 0;   // HZ, or HZ*2 for an octave above
+            effects.push_back(isPitch ? std::to_string(pitch * (word.size() > 3 ? std::stod(word.substr(3)) : 1)) : word);
+        }
+        add(wave, play(effects), layer.start, 1);
+    }
+    return wave;
+}
+
+void Studio::mixParts(const Recipe& recipe, Stereo& mix) {
+    const double step = 30 / recipe.tempo;
+    std::size_t steps = 0;
+    for (const Part& part : recipe.parts) {
+        const auto instrument = instruments_.find(part.instrument);
+        if (instrument == instruments_.end()) throw std::runtime_error(recipe.name + ": there is no instrument \"" + part.instrument + "\"");
+        const Recipe& played = *instrument->second;
+        const double volume = factorOf(played.level);
+        std::map<std::string, Wave> notes;
+        for (std::size_t i = 0; i < part.steps.size(); ++i) {
+            std::string chord = part.steps[i];
+            if (chord == ".") continue;
+            const double force = chord.back() == '!' ? accent : chord.back() == ',' ? soft : 1;
+            if (force != 1) chord.pop_back();
+            double late = 0;
+            for (std::size_t from = 0; from <= chord.size();) {
+                const std::size_t end = std::min(chord.find('+', from), chord.size());
+                const std::string name = chord.substr(from, end - from);
+                from = end + 1;
+                auto [note, isNew] = notes.try_emplace(name);
+                if (isNew) note->second = play(played, pitchOf(name));
+                take_ = take_ * 747796405 + 2891336453;
+                const double whim = (take_ >> 8) / double(1 << 24);
+                const double start = static_cast<double>(i) * step + late + whim * clumsiness, loud = volume * force * (0.88 + 0.24 * whim);
+                add(mix.left, note->second, start, loud * std::sqrt((1 - played.pan) / 2));
+                add(mix.right, note->second, start, loud * std::sqrt((1 + played.pan) / 2));
+                late += 0.018;   // a chord is stroked, not struck
+            }
+        }
+        steps = std::max(steps, part.steps.size());
+    }
+    if (!recipe.isLoop || recipe.loopSeconds > 0 || steps == 0) return;
+    const std::size_t length = samplesIn(static_cast<double>(steps) * step);
+    for (Wave* wave : {&mix.left, &mix.right}) {
+        wave->resize(std::max(wave->size(), length));
+        wrap(*wave, length);
+    }
+}
+
+// Three words of our own, the rest are the effects that `man sox` explains:
+//   noise 0.2 brown   a piece of noise that no other voice uses
+//   dies              loud at first, then ever quieter, as whatever is struck
+//   swells 0.1        so long until it is loud; then it sinks to its end
+Wave Studio::play(const Words& effects, const Wave* on) {
+    Words words;
+    std::string length = "0";
+    for (std::size_t i = 0; i < effects.size(); ++i) {
+        const std::string& word = effects[i];
+        const auto next = [&]() -> const std::string& {
+            if (++i == effects.size()) throw std::runtime_error("something is missing behind \"" + word + "\"");
+            return effects[i];
+        };
+        if (word == "noise") {
+            length = next();
+            words.insert(words.end(), {"synth", length, next() + "noise"});
+        } else if (word == "dies") {
+            words.insert(words.end(), {"fade", "l", "0", length, length});
+        } else if (word == "swells") {
+            const std::string rise = next();
+            words.insert(words.end(), {"fade", "q", rise, length, std::to_string(std::stod(length) - std::stod(rise))});
+        } else {
+            words.push_back(word);
+            if (word == "synth") words.push_back(length = next());
+        }
+    }
+    take_ = take_ * 747796405 + 2891336453;
+    return runSox(words, on, static_cast<int>(take_));
+}
+
+void writeWave(const std::filesystem::path& file, const Stereo& sound, bool isMono) {
+    std::vector<std::int16_t> samples;
+    for (std::size_t i = 0; i < sound.left.size(); ++i)
+        for (int channel = 0; channel < (isMono ? 1 : 2); ++channel)
+            samples.push_back(static_cast<std::int16_t>(std::lround((channel == 0 ? sound.left : sound.right)[i] * 32767)));
+
+    const auto bytes = static_cast<std::uint32_t>(samples.size() * sizeof(std::int16_t));
+    const std::uint16_t channels = isMono ? 1 : 2, frame = channels * 2, plain = 1, bits = 16;
+    const std::uint32_t rest = 36 + bytes, formatSize = 16, rate = samples_per_second, bytesPerSecond = rate * frame;
+    std::ofstream out(file, std::ios::binary);
+    const auto write = [&out](const auto& value) { out.write(reinterpret_cast<const char*>(&value), sizeof value); };
+    out.write("RIFF", 4), write(rest), out.write("WAVEfmt ", 8), write(formatSize), write(plain), write(channels);
+    write(rate), write(bytesPerSecond), write(frame), write(bits), out.write("data", 4), write(bytes);
+    out.write(reinterpret_cast<const char*>(samples.data()), bytes);
+    if (!out.flush()) throw std::runtime_error("can't write " + file.string());
+}
