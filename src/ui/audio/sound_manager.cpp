@@ -30,6 +30,12 @@ int turnIn(const std::vector<Ref<SoundSource>>& pool, int index) { return index 
 void SoundManager::onStart() {
     Muted = false;
     instance = this;
+    if (SoundUnits.empty() && Voices) SoundUnits = Voices->allBelow<SoundSource>();
+    if (SoundUnits_UnMixed.empty() && Voices_UnMixed) SoundUnits_UnMixed = Voices_UnMixed->allBelow<SoundSource>();
+    // What the data leaves out is silent, not an error.
+    for (Ref<SoundSource>* source : {&SceneBGM_Player, &CombatBGM_Player, &LevelUpBGM_Player, &Ambient01})
+        if (!*source) *source = &object().add<SoundSource>();
+    if (!MasterMixer) MasterMixer = &object().add<SoundMixer>();
     ForgetJustPlayed();
 }
 

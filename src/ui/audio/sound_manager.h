@@ -15,6 +15,7 @@ public:
 
     bool ShutUp = false;                                          // no single sounds at all
     std::vector<Ref<SoundSource>> SoundUnits, SoundUnits_UnMixed; // they take turns
+    Ref<Object> Voices, Voices_UnMixed;                           // where to find them, when the lists are empty
     int CurrentIndex = 0, CurrentIndex_UnMixed = 0;
     std::vector<Sound> JustPlayedList;
     Ref<SoundMixer> MasterMixer;                                  // the master volume, and the muffling of a time dilation
