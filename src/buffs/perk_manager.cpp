@@ -1,8 +1,30 @@
 #include "buffs/perk.h"
 
+#include "buffs/perk_screen.h"
+#include "engine/core/scenes.h"
+
+// What has an id in the data is in the game. A list that the data fills by hand stays as it is.
 void PerkManager::onActivate() {
-    Construct_Dic();
+    if (ALL_Perks.empty()) Update_Perk_List();
+    else Construct_Dic();
     instance = this;
+}
+
+void PerkManager::Update_Perk_List() {
+    logInfo("퍽 리스트를 업데이트 합니다...");
+    ALL_PERK_ASSETS.clear();
+    ALL_Perks.clear();
+    Initial_Perks.clear();
+    for (Ref<Object> one : Templates::all()) {
+        const Ref<Perk> perk = one->get<Perk>();
+        if (!perk || perk->id.empty()) continue;   // without an id it is only what others are made of
+        ALL_PERK_ASSETS.push_back(one);
+        ALL_Perks.push_back(perk);
+        if (perk->isInitialPerk) Initial_Perks.push_back(perk);
+    }
+    Construct_Dic();
+    if (PCM) PCM->UpdatePD();
+    logInfo("퍽 리스트 업데이트 완료.");
 }
 
 void PerkManager::Construct_Dic() {

@@ -19,8 +19,6 @@ void AbilityPanel::ShowDetail() { notBuilt("AbilityPanel::ShowDetail"); }
 void Effect_FoodCommon::Do(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, bool Crit, float FromDMG, float PEN, float BS, Melee_Special_Type MST) { notBuilt("Effect_FoodCommon::Do"); }
 std::string Effect_FoodCommon::Give_Me_Desc_OfItem(Shared<Item> FromItem) { return notBuilt("Effect_FoodCommon::Give_Me_Desc_OfItem"); }
 
-void PerkManager::Update_Perk_List() { notBuilt("PerkManager::Update_Perk_List"); }
-
 void Perk_CharInfo_Manager::Initialize(Ref<Unit> TargetUnit) { notBuilt("Perk_CharInfo_Manager::Initialize"); }
 void Perk_CharInfo_Manager::On_MyInfo_Button() { notBuilt("Perk_CharInfo_Manager::On_MyInfo_Button"); }
 void Perk_CharInfo_Manager::On_CompanionInfo_Button() { notBuilt("Perk_CharInfo_Manager::On_CompanionInfo_Button"); }
@@ -49,8 +47,3 @@ void Perk_CharInfo_Manager::ApplyAttribute() { notBuilt("Perk_CharInfo_Manager::
 void Perk_CharInfo_Manager::Update_Attribute(Ref<Unit> unit) { notBuilt("Perk_CharInfo_Manager::Update_Attribute"); }
 void Perk_CharInfo_Manager::DisableAttributeTextAndEnableDetailText() { notBuilt("Perk_CharInfo_Manager::DisableAttributeTextAndEnableDetailText"); }
 Routine Perk_CharInfo_Manager::WaitAndDisableAttribute() { notBuilt("Perk_CharInfo_Manager::WaitAndDisableAttribute"); co_return; }
-void PerkList::UpdatePL() { notBuilt("PerkList::UpdatePL"); }
-Ref<PerkDisplayer> PerkList::GiveMeThisPD(const std::string& ID) { return notBuilt("PerkList::GiveMeThisPD"); }
-void PerkDisplayer::Report_To_PCM() { notBuilt("PerkDisplayer::Report_To_PCM"); }
-void PerkDisplayer::Turn_On_SelectIndicator() { notBuilt("PerkDisplayer::Turn_On_SelectIndicator"); }
-void PerkDisplayer::Turn_Off_SelectIndicator() { notBuilt("PerkDisplayer::Turn_Off_SelectIndicator"); }

@@ -44,10 +44,6 @@ const Mark marks[] = {
     {&StringData::HasX, "[X]", [] { return byLevel(x_per_level, ColorManager::instance->Epic_Color); }, true},
 };
 
-void replaceAll(std::string& text, std::string_view mark, const std::string& meaning) {
-    for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + meaning.size())) text.replace(at, mark.size(), meaning);
-}
-
 // A text that data writes where it is used needs no flags for marks that can mean only one thing.
 const WrittenInPlace in_place("StringData", [](Component& made, const std::string& text) {
     StringData& data = static_cast<StringData&>(made);
@@ -57,6 +53,10 @@ const WrittenInPlace in_place("StringData", [](Component& made, const std::strin
 });
 
 }  // namespace
+
+void replaceAll(std::string& text, std::string_view mark, const std::string& meaning) {
+    for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + meaning.size())) text.replace(at, mark.size(), meaning);
+}
 
 std::string StringData::Give_Me_Translation() const {
     std::string shown = Translator::instance->TranslateThis(text);

@@ -27,3 +27,6 @@ public:
 
     std::string Give_Me_Translation() const;
 };
+
+// Descriptions fill in marks of their own.
+void replaceAll(std::string& text, std::string_view mark, const std::string& meaning);
