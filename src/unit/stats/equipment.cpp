@@ -74,16 +74,19 @@ GearList fillSlots(Unit& unit) {
     return marked;
 }
 
-Shared<Item> bareHands(const Unit& unit) {
-    auto hands = makeShared<Item>();
-    hands->MyItemData = unit.Basic_Attack_Item;
-    hands->Stack = 1;
-    return hands;
+// Hands are rolled once, for the unit's level, and kept: a wolf must not lose its bite when it is equipped again.
+Shared<Item> bareHands(const Unit& unit, Shared<Item>& kept) {
+    if (!kept || kept->MyItemData != unit.Basic_Attack_Item) {
+        kept = makeShared<Item>();
+        kept->MyItemData = unit.Basic_Attack_Item;
+        kept->Stack = 1;
+    }
+    return kept;
 }
 
 void takeWeaponInHand(Unit& unit) {
-    if (!unit.Weapon_0) unit.Weapon_0 = bareHands(unit);
-    if (!unit.Weapon_1) unit.Weapon_1 = bareHands(unit);
+    if (!unit.Weapon_0) unit.Weapon_0 = bareHands(unit, unit.Hands_0);
+    if (!unit.Weapon_1) unit.Weapon_1 = bareHands(unit, unit.Hands_1);
     const bool first = unit.MyUnitData->Current_Weapon_Index == 0;
     unit.CurrentWeapon = first ? unit.Weapon_0 : unit.Weapon_1;
     unit.NextWeapon = first ? unit.Weapon_1 : unit.Weapon_0;

@@ -9,8 +9,6 @@ void Unit::AI_AutoEquipHelmat() { notBuilt("Unit::AI_AutoEquipHelmat"); }
 void Unit::AI_AutoEquipOutfit() { notBuilt("Unit::AI_AutoEquipOutfit"); }
 void Unit::AI_AutoEquipTrinket() { notBuilt("Unit::AI_AutoEquipTrinket"); }
 void Unit::AI_AutoEquipThrowingWeapon_V2() { notBuilt("Unit::AI_AutoEquipThrowingWeapon_V2"); }
-void Unit::Experimental_NPC_Request_Gear() { notBuilt("Unit::Experimental_NPC_Request_Gear"); }
-void Unit::Try_Enchant() { notBuilt("Unit::Try_Enchant"); }
 
 // durability.cpp
 void Unit::ReduceDurability(float Amount, Shared<Item> TargetItem) { notBuilt("Unit::ReduceDurability"); }
@@ -18,7 +16,6 @@ void Unit::DurablityCheck() { notBuilt("Unit::DurablityCheck"); }
 void Unit::RestoreGearDurability(Shared<Item> ThisGear, float Amount) { notBuilt("Unit::RestoreGearDurability"); }
 void Unit::CheckDurabilityBuff() { notBuilt("Unit::CheckDurabilityBuff"); }
 void Unit::StartLoop_CheckDurabilityBuff() { notBuilt("Unit::StartLoop_CheckDurabilityBuff"); }
-void Unit::Experimental_SetRandomDura() { notBuilt("Unit::Experimental_SetRandomDura"); }
 
 // quick_item.cpp
 void Unit::Use_Fav() { notBuilt("Unit::Use_Fav"); }
@@ -84,44 +81,3 @@ Routine Unit::CloakTimer(float Time) { notBuilt("Unit::CloakTimer"); co_return; 
 void Unit::Start_CaveDwellerCloakTimer() { notBuilt("Unit::Start_CaveDwellerCloakTimer"); }
 Routine Unit::CaveDwellerCloakTimerf() { notBuilt("Unit::CaveDwellerCloakTimerf"); co_return; }
 void Unit::SetAuraEffect() { notBuilt("Unit::SetAuraEffect"); }
-
-// unit_saving.cpp
-void Unit::SaveData() { notBuilt("Unit::SaveData"); }
-void Unit::Save_Inventory() { notBuilt("Unit::Save_Inventory"); }
-void Unit::SaveBluePrints() { notBuilt("Unit::SaveBluePrints"); }
-void Unit::Save_Hair() { notBuilt("Unit::Save_Hair"); }
-void Unit::Save_Perks() { notBuilt("Unit::Save_Perks"); }
-void Unit::Save_Pos() { notBuilt("Unit::Save_Pos"); }
-void Unit::Save_SomethingToSay() { notBuilt("Unit::Save_SomethingToSay"); }
-void Unit::LoadData() { notBuilt("Unit::LoadData"); }
-void Unit::Load_Inventory() { notBuilt("Unit::Load_Inventory"); }
-void Unit::LoadBluePrints() { notBuilt("Unit::LoadBluePrints"); }
-void Unit::Load_Hair() { notBuilt("Unit::Load_Hair"); }
-void Unit::Load_Perks() { notBuilt("Unit::Load_Perks"); }
-void Unit::Load_SkinColor() { notBuilt("Unit::Load_SkinColor"); }
-void Unit::Load_Eye() { notBuilt("Unit::Load_Eye"); }
-void Unit::Load_SomethingToSay() { notBuilt("Unit::Load_SomethingToSay"); }
-void Unit::Load_Pos() { notBuilt("Unit::Load_Pos"); }
-
-// appearance.cpp
-void Unit::CustomDesign_SetHair() { notBuilt("Unit::CustomDesign_SetHair"); }
-void Unit::CustomDesign_SetHairColor() { notBuilt("Unit::CustomDesign_SetHairColor"); }
-void Unit::CustomDesign_SetSkinColor() { notBuilt("Unit::CustomDesign_SetSkinColor"); }
-void Unit::ChangeHairColor_Via_Color(Color ThisColor) { notBuilt("Unit::ChangeHairColor_Via_Color"); }
-void Unit::ChangeHairColor_Via_ID(int ID) { notBuilt("Unit::ChangeHairColor_Via_ID"); }
-void Unit::Load_HairColor() { notBuilt("Unit::Load_HairColor"); }
-void Unit::ChangeSkinTone_Via_Color(Color ColorToUse2) { notBuilt("Unit::ChangeSkinTone_Via_Color"); }
-void Unit::ChangeSkinTone_Via_ID(int ID) { notBuilt("Unit::ChangeSkinTone_Via_ID"); }
-void Unit::ChangeSkinTone(float N) { notBuilt("Unit::ChangeSkinTone"); }
-void Unit::SetEye() { notBuilt("Unit::SetEye"); }
-void Unit::SetSexBody() { notBuilt("Unit::SetSexBody"); }
-void Unit::RandomizeSex() { notBuilt("Unit::RandomizeSex"); }
-void Unit::RandomizeSkinTone() { notBuilt("Unit::RandomizeSkinTone"); }
-void Unit::RandomizeHairStyle() { notBuilt("Unit::RandomizeHairStyle"); }
-void Unit::RandomizeHairColor() { notBuilt("Unit::RandomizeHairColor"); }
-void Unit::RandomizeEye() { notBuilt("Unit::RandomizeEye"); }
-void Unit::ChangeName(Ref<StringData> NewName) { notBuilt("Unit::ChangeName"); }
-void Unit::FindMyInitialPerks() { notBuilt("Unit::FindMyInitialPerks"); }
-void Unit::Remove_ALL_Initial_Perks() { notBuilt("Unit::Remove_ALL_Initial_Perks"); }
-void Unit::Randomize_Initial_Perk() { notBuilt("Unit::Randomize_Initial_Perk"); }
-void Unit::ApplyInitialPerks() { notBuilt("Unit::ApplyInitialPerks"); }

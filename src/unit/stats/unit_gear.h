@@ -14,6 +14,7 @@ struct UnitGear {
     // what it wears: items of the bag, by their marks
     Shared<Item> Weapon_0, Weapon_1, Helmat, Outfit, Trinket1, Trinket2, Trinket3, ThrowingWeapon, Shield;
     Ref<ItemData> Basic_Attack_Item;   // its fists
+    Shared<Item> Hands_0, Hands_1;     // the same in the slots that hold no weapon
     bool Can_Swap = false, DoNotSwap = false;
     Shared<Item> NextWeapon;
 

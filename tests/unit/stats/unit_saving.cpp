@@ -1,0 +1,97 @@
+#include "engine/data/record_json.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_save.h"
+#include "tests/support/test_game.h"
+#include "unit/stats/hair_style_manager.h"
+
+namespace {
+
+// What a player sees of somebody: every part with its picture and colour.
+std::string looksOf(Ref<Unit> unit) {
+    std::string text;
+    for (Ref<SpriteRenderer> part : unit->object().allBelow<SpriteRenderer>()) {
+        if (!part->sprite || !part->object().isActive()) continue;
+        text += part->name() + " " + std::string(part->sprite.name());
+        const Color c = part->color;
+        for (float share : {c.r, c.g, c.b, c.a}) text += " " + std::to_string(std::lround(share * 100));
+        text += "\n";
+    }
+    return text;
+}
+
+std::string bagOf(Ref<Unit> unit) {
+    std::string text;
+    for (const Shared<Item>& item : unit->Inventory) text += toJson(*item->To_ItemSave()) + "\n";
+    return text;
+}
+
+// Its record as the save file holds it, a line for each member, so that a failure shows which one differs.
+std::string numbersOf(Ref<Unit> unit) {
+    unit->SaveData();
+    const Shared<UnitData> record = unit->MyUnitData->ShallowCopy();
+    if (unit->CurrentWeapon->MyItemData->isFist) record->Current_DMG = 0;   // no save keeps a punch
+    record->Saved_Pos = {};                                                 // feet settle on the ground
+    std::string text = toJson(*record);
+    std::ranges::replace(text, ',', '\n');
+    return text;
+}
+
+}  // namespace
+
+TEST(SavedUnits, ComeBackAsTheyWere) {
+    const std::vector<std::pair<std::string, std::string>> people{
+        {"a", "Settler"}, {"b", "Beggar"}, {"c", "Mechanic"}, {"d", "Merchant"}, {"e", "Medic"}, {"f", "MilitiaRifleman"},
+        {"g", "Gunslinger"}, {"h", "Raider"}, {"i", "RaiderBrute"}, {"j", "SandArcher"}, {"k", "Wolf"}, {"l", "Robot"}, {"m", "Tanya"}};
+    TestGame game;
+    for (std::size_t i = 0; i < people.size(); ++i) {
+        const auto& [name, model] = people[i];
+        const std::string place = std::to_string(1 + i);
+        game.enter(name + " use " + model + " at " + place);
+        game.enter(name + "2 use " + model + " at " + place);   // the same figure in the next session
+        Ref<Unit> before = game.unit(name), after = game.unit(name + "2");
+        before->MyUnitData->Current_HP *= 0.5f;
+        before->LookAt(i % 2 ? "LEFT" : "RIGHT");
+
+        before->SaveData();
+        const std::string saved = toJson(*before->MyUnitData);
+        after->MyUnitData = makeShared<UnitData>();
+        fromJson(saved, *after->MyUnitData);
+        after->LoadData();
+        game.setUp(after);
+        EXPECT_EQ(looksOf(after), looksOf(before)) << model;
+        EXPECT_EQ(bagOf(after), bagOf(before)) << model;
+        EXPECT_EQ(numbersOf(after), numbersOf(before)) << model;
+        EXPECT_NEAR(after->position().x, before->position().x, 0.001);
+        EXPECT_EQ(after->Current_Max_HP, before->Current_Max_HP) << model;
+    }
+}
+
+// What a hat leaves of the hair is not the hair.
+TEST(SavedUnits, KeepTheirHairUnderAHat) {
+    TestGame game("player; ann at 5");
+    Ref<Unit> ann = game.unit("ann");
+    ann->MyUnitData->Current_Hair_ID = "hair_long";
+    ann->Hair->sprite = HairStyleManager::instance->FindStyle("hair_long")->MySprite_Alt_OnUpper;
+    ann->SaveData();
+    EXPECT_EQ(ann->MyUnitData->Current_Hair_ID, "hair_long");
+    ann->LoadData();
+    EXPECT_EQ(ann->Hair->sprite.name(), "hair_long");
+}
+
+TEST(SavedUnits, ReturnToTheirOwnSide) {
+    TestGame game("player; raider at 5");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Controlled = true;
+    game.manager().SwitchThisUnitTeam(raider, 1);
+    raider->SaveData();
+    const Shared<UnitData> saved = raider->MyUnitData->ShallowCopy();
+
+    game.enter("again at 5");
+    Ref<Unit> again = game.unit("again");
+    again->MyUnitData = saved;
+    again->LoadData();
+    game.setUp(again);
+    EXPECT_EQ(again->MyUnitData->Team, 2);
+}
