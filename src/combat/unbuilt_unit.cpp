@@ -112,10 +112,6 @@ Routine Unit::WaitAndCheckLootable() { notBuilt("Unit::WaitAndCheckLootable"); c
 void Unit::AE_DeathDone() { notBuilt("Unit::AE_DeathDone"); }
 void Unit::Disintegrate_Gradually(bool Delay_3sec) { notBuilt("Unit::Disintegrate_Gradually"); }
 Routine Unit::Disintegratef(bool Delay_3sec) { notBuilt("Unit::Disintegratef"); co_return; }
-void Unit::Disintergrate_Immediately() { notBuilt("Unit::Disintergrate_Immediately"); }
-void Unit::Reintergrate_Gradually() { notBuilt("Unit::Reintergrate_Gradually"); }
-Routine Unit::Reintergrate_Graduallyf() { notBuilt("Unit::Reintergrate_Graduallyf"); co_return; }
-void Unit::Reintergrate_Immediately() { notBuilt("Unit::Reintergrate_Immediately"); }
 
 // revival.cpp
 void Unit::ReviveThisUnit(float HPRatio) { notBuilt("Unit::ReviveThisUnit"); }

@@ -157,6 +157,7 @@ public:
     void SummonCompanion_Lord(Vec2 Pot, const std::string& ID);
     void UnSummonCompanion_Lord(const std::string& ID);
     void ReCall_ALL_Companions();
+    void ALL_Companion_Scale();                                         // none of them falls behind the player's level
     void Open_Currently_Selected_CompanionsInventory();
     void Test_MakeThisUnitFollowEveryWhere();
     void Test_MakeThisUnit_STOP_FollowEveryWhere();
@@ -180,7 +181,6 @@ public:
     void LevelUp_Check();
     Routine WaitForLevelUp();
     void LevelUp();
-    void ALL_Companion_Scale();
     void Add_Player_AbilityPoint();
     void Fix_EXP_Problem();
 
@@ -293,6 +293,9 @@ public:
     void Test_Woot();
 
 private:
+    // unit/life/summoning.cpp
+    Routine DropFromTheSky(std::vector<Ref<Unit>> templates);
+
     // save_game.cpp
     struct SaveOrder {
         Shared<GameData_Pack> pack;

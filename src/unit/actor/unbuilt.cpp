@@ -24,10 +24,6 @@ void Unit::MoveUnitToThisTransform(Ref<Object> ThisOne) { notBuilt("Unit::MoveUn
 void Unit::AttackPlayer() { notBuilt("Unit::AttackPlayer"); }
 void Unit::AttackThisUnit(Ref<Unit> Target) { notBuilt("Unit::AttackThisUnit"); }
 void Unit::IgnorePlayerf() { notBuilt("Unit::IgnorePlayerf"); }
-void Unit::SwitchTeam(int NewTeam) { notBuilt("Unit::SwitchTeam"); }
-void Unit::ReconfigureTeam() { notBuilt("Unit::ReconfigureTeam"); }
-void Unit::Register_As_Minion(Ref<Unit> TargetUnit) { notBuilt("Unit::Register_As_Minion"); }
-void Unit::MakeThisUnitForgotten() { notBuilt("Unit::MakeThisUnitForgotten"); }
 
 // ai_timers.cpp
 void Unit::Start_EnemySearchLoop() { notBuilt("Unit::Start_EnemySearchLoop"); }
@@ -129,6 +125,3 @@ Routine Unit::Shield_Internal_Cooldownf() { notBuilt("Unit::Shield_Internal_Cool
 void Unit::Cleanse() { notBuilt("Unit::Cleanse"); }
 void Unit::TimeDilation(bool ApplyCooldown) { notBuilt("Unit::TimeDilation"); }
 Routine Unit::TimeDilation_Internal_Cooldownf() { notBuilt("Unit::TimeDilation_Internal_Cooldownf"); co_return; }
-
-// unit_spawner.cpp
-void UnitSpawner::Spawn() { notBuilt("UnitSpawner::Spawn"); }

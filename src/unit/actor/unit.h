@@ -193,7 +193,7 @@ public:
     Routine AI_Loop();
     void Do_TacticalRetreat();
 
-    // ai_orders.cpp: carrying out, following, changing sides
+    // ai_orders.cpp: carrying out, following
     void AI_Order_Idle();
     void AI_Order_AttackTarget(Ref<Unit> Target);
     void AI_Order_MoveToDestination(Vec2 Destination);
@@ -210,6 +210,8 @@ public:
     void AttackPlayer();
     void AttackThisUnit(Ref<Unit> Target);
     void IgnorePlayerf();
+
+    // sides.cpp: whom it belongs to and fights
     void SwitchTeam(int NewTeam);
     void ReconfigureTeam();
     void Register_As_Minion(Ref<Unit> TargetUnit);
@@ -385,8 +387,11 @@ public:
     void AI_AutoEquipOutfit();
     void AI_AutoEquipTrinket();
     void AI_AutoEquipThrowingWeapon_V2();
+
+    // first_gear.cpp: what the game hands to a unit that it doesn't know yet
     void Experimental_NPC_Request_Gear();
     void Try_Enchant();
+    void Experimental_SetRandomDura();
 
     // durability.cpp
     void ReduceDurability(float Amount, Shared<Item> TargetItem);
@@ -394,7 +399,6 @@ public:
     void RestoreGearDurability(Shared<Item> ThisGear, float Amount);
     void CheckDurabilityBuff();
     void StartLoop_CheckDurabilityBuff();
-    void Experimental_SetRandomDura();
 
     // quick_item.cpp: the item behind one button, eating by itself, items that cool down
     void Use_Fav();

@@ -1,0 +1,37 @@
+// The guide appears as a hologram, makes room for herself, and talks.
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "engine/physics/body.h"
+#include "story/cinematics/actors.h"
+#include "story/cinematics/cinematic.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+#include <utility>
+
+namespace {
+constexpr float clear_radius = 1.5f, clear_force = 250;
+}
+
+void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool LookRight) {
+    if (const Ref<Object> place = std::exchange(ConvToPlay->ForcedPlayerPostion, nullptr)) {
+        Pos = place->position();
+        PlayerUnit->object().setPosition(Pos);
+    }
+    Universal_Zovade->Remove_SomethingToSay();
+    ZovadeCinematic->object().setOn(false);
+    ZovadeCinematic->object().setOn(true);
+    for (Ref<Unit> enemy : GetEnemyUnitsInThisArea(Pos.xy(), clear_radius, PlayerUnit->MyUnitData->Team))
+        PushThisUnit_Forced(enemy, enemy->position().x > Pos.x ? clear_force : -clear_force);
+    if (LookRight) Universal_Zovade->LookAt("RIGHT");
+    ZovadeCinematic->object().setPosition(Pos);
+    ZovadeCinematic->OnEndConv = ConvToPlay;
+    ZovadeCinematic->Activate();
+}
+
+void GameManager::UnSummonZovade() { Universal_Zovade_Projector->DeActivate(); }
+
+void GameManager::Test_SummonZovade() { SummonZovade(TestConv, PlayerUnit->position(), false); }
+
+void GameManager::PushThisUnit_Forced(Ref<Unit> Target, float Force) { Target->MyRB->addForce({Force, 0}); }
