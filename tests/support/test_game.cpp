@@ -11,13 +11,14 @@ namespace {
 constexpr const char* managers = R"(
     - Game
         GameManager
-        ColorManager  SkinColors = [#c68642, #8d5524, #f1c27d], HairColors = [#1b1b1b, #6b3e1f, #b8860b], HairColors_NO_Dye = [#1b1b1b, #6b3e1f],
-                      EyeColors = [#101010, #5a3d22], Hydra_Colors = [#3a7d44]
         BuffManager
         PerkManager
-        HairStyleManager
         PoolerManager  BOX_FX = Pool, BOX_Projectile = Pool, BOX_DM = Pool
-        ItemDataManager
+        FloatingTextManager
+    - Words  use Translator
+    - Hair  use HairStyles
+    - Colours  use Palette
+    - Items  use ItemDatabase
     - Pool
     - Scene  off
         SceneLoader  Can_Be_Played = true, SceneLoadingCompleted = true
@@ -38,8 +39,9 @@ void TestGame::enter(std::string_view people) {
     std::istringstream list{std::string(people)};
     for (std::string line; std::getline(list, line, ';');) {
         std::istringstream words(line);
-        std::string name, word, model = "Human";
+        std::string name, word;
         words >> name;
+        std::string model = name == "player" ? "Player" : "Human";
         float x = 0;
         int team = name == "player" ? 1 : 2;
         while (words >> word) {
@@ -54,7 +56,7 @@ void TestGame::enter(std::string_view people) {
         if (name == "player") manager().PlayerUnit = entering.back();
     }
     for (Ref<Unit> one : entering) manager().InitializeThisUnit(one);
-    frame();
+    run(0.04);   // the set-up ends in the first frame, and in the next one people notice each other
     for (Ref<Unit> one : entering)
         if (!one->ThisUnit_Is_Fully_Operatable) ADD_FAILURE() << one->name() << " is not ready after its set-up";
 }

@@ -4,7 +4,7 @@
 //     game.unit("raider")->Goto_Combat_State();
 //     game.run(4);
 //
-// Everybody is a copy of the template "Human", or of the one that his line names: "rex use Wolf at 2 team 3".
+// The player comes from the template "Player", everybody else from "Human" or the one that his line names: "rex use Wolf at 2".
 // The player is on team 1 and the others on team 2, unless they say so. There is no interface.
 #pragma once
 #include "core/game_manager.h"

@@ -1,0 +1,55 @@
+#include "engine/drawing/sprite_renderer.h"
+#include "tests/support/test_game.h"
+#include "unit/actor/radar.h"
+
+// Four quiet seconds end a fight, however often it was fanned before.
+TEST(Fights, EndWhenNobodyIsLeft) {
+    TestGame game("player; raider at 5");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Goto_Combat_State();
+    raider->GB_Stack = 3;
+    game.run(2.5);
+    raider->Goto_Combat_State();
+    game.run(3.4);
+    EXPECT_TRUE(raider->InCombat);
+    game.run(1.2);
+    EXPECT_FALSE(raider->InCombat);
+    EXPECT_EQ(raider->GB_Stack, 0);
+}
+
+TEST(Fights, GoOnWhileAnEnemyHidesNearby) {
+    TestGame game("player; raider at 0.3");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Goto_Combat_State();
+    raider->MyRadar->Enemy.clear();
+    game.run(9);
+    EXPECT_TRUE(raider->InCombat);
+    game.player()->object().setPosition(Vec2{6, 0});
+    game.run(9);
+    EXPECT_FALSE(raider->InCombat);
+}
+
+// Otherwise he could never enter one again.
+TEST(Fights, EndWithTheUnitsStayInTheScene) {
+    TestGame game("player; raider at 5");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Goto_Combat_State();
+    raider->object().setOn(false);
+    raider->object().setOn(true);
+    EXPECT_FALSE(raider->InCombat);
+}
+
+TEST(Looks, ComeBackAfterAGhostlyMoment) {
+    TestGame game("player; ghost at 1");
+    Ref<Unit> ghost = game.unit("ghost");
+    const auto alphas = [&](float alpha) {
+        return std::ranges::all_of(ghost->ALL_SR, [&](Ref<SpriteRenderer> part) { return part->isOn() && part->color.a == alpha; });
+    };
+    ASSERT_FALSE(ghost->ALL_SR.empty());
+    ghost->TurnOffALLSR();
+    ghost->Ghostly();
+    EXPECT_TRUE(alphas(0.33f));
+    ghost->Max_Trans = 0.8f;
+    ghost->ResetColor();
+    EXPECT_TRUE(alphas(0.8f));
+}

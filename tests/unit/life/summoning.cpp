@@ -1,0 +1,71 @@
+#include "core/scene_loader.h"
+#include "tests/support/test_game.h"
+
+TEST(Summoning, ServesItsMaster) {
+    TestGame game("player; raider at 5");
+    Ref<Unit> helper = game.manager().SummonUnit(game.unit("raider"), {1, 0}, game.player());
+    game.frame();
+    EXPECT_TRUE(helper->ThisUnit_Is_Fully_Operatable && helper->isSummonedUnit);
+    EXPECT_EQ(helper->MyUnitData->Team, 1);
+    EXPECT_EQ(game.unit("raider")->MyUnitData->Team, 2);   // the template keeps its own record
+    EXPECT_EQ(helper->Master_To_Defend, game.player());
+}
+
+TEST(Summoning, StopsWhenTheSceneIsFull) {
+    TestGame game("player; raider at 5");
+    auto& active = SceneLoader::instance->Active_Units;
+    active.resize(80, game.player());
+    EXPECT_TRUE(game.manager().SummonUnit(game.unit("raider"), {}, nullptr));
+    active.resize(81, game.player());
+    EXPECT_FALSE(game.manager().SummonUnit(game.unit("raider"), {}, nullptr));
+}
+
+TEST(Companions, TakeTurns) {
+    TestGame game("player; tanya use Tanya at 9 team 2; mando use Mando at 9");
+    GameManager& manager = game.manager();
+    Ref<Unit> tanya = game.unit("tanya"), mando = game.unit("mando"), player = game.player();
+    manager.Companions = {tanya, mando};
+    tanya->MyUnitData->Level = 7;
+
+    manager.SummonCompanion({1, 0}, "tanya");
+    game.frame();
+    EXPECT_EQ(player->Current_Companion, tanya);
+    EXPECT_EQ(player->MyUnitData->Current_Companion_ID, "tanya");
+    EXPECT_EQ(tanya->MyUnitData->Team, 1);
+    EXPECT_EQ(tanya->MyUnitData->Level, 1);   // the first time, he starts anew
+    EXPECT_EQ(tanya->position().x, 1);
+
+    tanya->MyUnitData->Level = 3;
+    manager.SummonCompanion({0.5f, 0}, "mando");
+    EXPECT_EQ(player->Current_Companion, mando);
+    EXPECT_FALSE(tanya->object().isOn());
+    EXPECT_FALSE(tanya->Master_To_Defend);
+
+    manager.SummonCompanion({0.5f, 0}, "tanya");
+    EXPECT_EQ(tanya->MyUnitData->Level, 3);
+    manager.UnSummonCurrentCompanion();
+    EXPECT_EQ(player->MyUnitData->Current_Companion_ID, "");
+}
+
+TEST(Removal, TheDeadAreForgotten) {
+    TestGame game("player; raider at 0.5");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Can_Only_Die_Once = true;
+    for (int booked = 0; booked < 2; ++booked) game.manager().This_Unit_Is_Dead(raider);
+    EXPECT_EQ(SceneLoader::instance->Active_Units, std::vector{game.player()});
+    EXPECT_EQ(game.manager().myData->Kill_List, std::vector<std::string>{"raider"});
+}
+
+TEST(Removal, KnowsWhenAGroupIsBeaten) {
+    TestGame game("player; enemy at 2; dead at 3; turned at 4 team 1; nemesis at 5");
+    game.unit("dead")->MyUnitData->Alive = false;
+    game.unit("turned")->Controlled = true;
+    game.unit("nemesis")->isNemesis = true;
+    game.unit("nemesis")->MyUnitData->Alive = false;
+    const auto beaten = [&](auto... names) { return game.manager().ALL_Dead_Check({nullptr, game.unit(names)...}); };
+    EXPECT_TRUE(beaten());
+    EXPECT_TRUE(beaten("dead", "turned"));
+    EXPECT_FALSE(beaten("dead", "enemy"));
+    EXPECT_FALSE(beaten("nemesis"));             // it comes back as something worse
+    EXPECT_TRUE(beaten("nemesis", "turned"));
+}
