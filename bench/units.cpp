@@ -1,0 +1,32 @@
+// A crowded scene: the player and 79 others, from settlers to wolves, on a street ten long. Every third one walks.
+// A frame of it without drawing should take less than 1.5 ms of one core, so that a phone has room for the picture.
+#include "tests/support/test_game.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+constexpr int others = 79;
+constexpr double frame_seconds = 1 / 60.0;
+
+void FrameOfACrowd(benchmark::State& state) {
+    const char* people[] = {"Settler", "Raider", "Wolf", "MilitiaRifleman", "Mechanic", "Robot", "Zombie"};
+    TestGame game;
+    std::vector<Ref<Unit>> walkers;
+    for (int i = 0; i < others; ++i) {
+        const std::string name = "unit" + std::to_string(i);
+        game.enter(name + " use " + people[i % 7] + " team 1 at " + std::to_string(0.125 * i - 5));
+        if (i % 3 == 0) walkers.push_back(game.unit(name));
+    }
+    game.run(1);
+
+    int frames = 0;
+    for (auto _ : state) {
+        const bool right = ++frames / 60 % 2;
+        for (Ref<Unit> walker : walkers) right ? walker->MoveRight() : walker->MoveLeft();
+        game.frame(frame_seconds);
+    }
+}
+BENCHMARK(FrameOfACrowd)->Unit(benchmark::kMicrosecond)->MinTime(2);
+
+}  // namespace
