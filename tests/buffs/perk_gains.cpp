@@ -5,6 +5,8 @@
 #include "tests/unit/stats/gear_world.h"
 #include "unit/stats/buff.h"
 
+#include <cstring>
+
 namespace {
 
 struct Perks : GearWorld {
@@ -116,12 +118,25 @@ TEST_F(Perks, DescriptionsTellTheirFigures) {
     EXPECT_EQ(world.get<Perk_Gain>("Strength")->Give_Me_Desc2(30), "+30%");
 }
 
-TEST_F(Perks, EveryGainHasItsRule) {
-    world.add("- Any\n    Perk_Gain");
-    const Ref<Perk_Gain> any = world.get<Perk_Gain>("Any");
+// Mastered and with a buff, so that it gives all it can.
+TEST_F(Perks, NothingOfAForgottenPerkStays) {
+    world.add(R"(
+        - Trick
+            Buff
+        - Any
+            Perk  Perk_Effects_PerLevel = [self]
+            Perk_Gain  Final = true, Value = 0.1, BuffToApply = Trick, Buff2 = Trick
+    )");
+    forget();
+    const UnitIdentity identity = *player;
     for (int gain = 0; gain <= static_cast<int>(PerkGain::PE_Support); ++gain) {
-        any->Gain = static_cast<PerkGain>(gain);
-        EXPECT_NO_THROW(any->Apply(player)) << gain;
+        SCOPED_TRACE(gain);
+        world.get<Perk_Gain>("Any")->Gain = static_cast<PerkGain>(gain);
+        learn("Any");
+        forget();
+        EXPECT_FALSE(player->On_Tumble_Buff || player->CurrentZPBuff || player->CurrentReaperBuff || player->CurrentReactiveArmorBuff);
+        EXPECT_EQ(std::memcmp(&identity, static_cast<UnitIdentity*>(player.get()), sizeof identity), 0);
+        EXPECT_TRUE(player->AuraBuffz.empty());
     }
 }
 

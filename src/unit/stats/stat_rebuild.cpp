@@ -41,7 +41,7 @@ constexpr Ref<Buff> UnitPassives::*buffs_of_sources[] = {
 constexpr Ref<Buff> UnitPassives::*buffs_of_perks[] = {
     &UnitPassives::CurrentArcherBuff, &UnitPassives::CurrentShielderBuff, &UnitPassives::Current_GB_Buff,
     &UnitPassives::CurrentRootedOneBuff, &UnitPassives::CurrentKiterBuff, &UnitPassives::CurrentDPCBuff,
-    &UnitPassives::Current_LifeCycle_Buff,
+    &UnitPassives::Current_LifeCycle_Buff, &UnitPassives::CurrentReaperBuff, &UnitPassives::CurrentReactiveArmorBuff,
 };
 using A = UnitAbilities;
 constexpr int A::*ability_levels[] = {
@@ -263,7 +263,7 @@ void Unit::UpdateStat() {
 
 void Unit::ResetPerkStatus() {
     AuraBuffz.clear();
-    On_Tumble_Buff = nullptr;
+    On_Tumble_Buff = CurrentZPBuff = nullptr;
     for (auto buff : buffs_of_perks) this->*buff = nullptr;
     for (auto level : ability_levels) this->*level = 0;
     for (auto flag : ability_flags) this->*flag = false;
