@@ -48,6 +48,20 @@ TEST_F(Perks, StartingPerksKeepTheirPromiseUntilTheyAreTakenBack) {
     }
 }
 
+TEST_F(Perks, ChosenPerksAreThereAgainAfterLoading) {
+    world.add("- Perks\n    PerkManager");
+    player->Randomize_Initial_Perk();
+    const Ref<Perk> first = player->Initial_Perk1->Perk_Data, second = player->Initial_Perk2->Perk_Data;
+    EXPECT_NE(first, second);
+    player->SaveData();
+    player->Perks_Use.clear();
+    player->Initial_Perk1 = player->Initial_Perk2 = nullptr;
+    player->LoadData();
+    ASSERT_EQ(player->Perks_Use.size(), 3);   // with the luck that this world gives everybody
+    EXPECT_EQ(player->Initial_Perk1->Perk_Data, first);
+    EXPECT_EQ(player->Initial_Perk2->Perk_Data, second);
+}
+
 TEST_F(Perks, MasteryComesWithTheLastLevelOnly) {
     world.add(R"(
         - Armour
