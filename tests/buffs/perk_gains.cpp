@@ -2,6 +2,7 @@
 #include "buffs/perk_gains.h"
 
 #include "core/translator.h"
+#include "tests/support/test_game.h"
 #include "tests/unit/stats/gear_world.h"
 #include "unit/stats/buff.h"
 
@@ -48,18 +49,19 @@ TEST_F(Perks, StartingPerksKeepTheirPromiseUntilTheyAreTakenBack) {
     }
 }
 
-TEST_F(Perks, ChosenPerksAreThereAgainAfterLoading) {
-    world.add("- Perks\n    PerkManager");
-    player->Randomize_Initial_Perk();
-    const Ref<Perk> first = player->Initial_Perk1->Perk_Data, second = player->Initial_Perk2->Perk_Data;
+TEST(SavedPerks, AreThereAgainAfterLoading) {
+    TestGame game;
+    Unit& player = *game.player();
+    player.Randomize_Initial_Perk();
+    const Ref<Perk> first = player.Initial_Perk1->Perk_Data, second = player.Initial_Perk2->Perk_Data;
     EXPECT_NE(first, second);
-    player->SaveData();
-    player->Perks_Use.clear();
-    player->Initial_Perk1 = player->Initial_Perk2 = nullptr;
-    player->LoadData();
-    ASSERT_EQ(player->Perks_Use.size(), 3);   // with the luck that this world gives everybody
-    EXPECT_EQ(player->Initial_Perk1->Perk_Data, first);
-    EXPECT_EQ(player->Initial_Perk2->Perk_Data, second);
+    player.SaveData();
+    player.Perks_Use.clear();
+    player.Initial_Perk1 = player.Initial_Perk2 = nullptr;
+    player.LoadData();
+    ASSERT_EQ(player.Perks_Use.size(), 2);
+    EXPECT_EQ(player.Initial_Perk1->Perk_Data, first);
+    EXPECT_EQ(player.Initial_Perk2->Perk_Data, second);
 }
 
 TEST_F(Perks, MasteryComesWithTheLastLevelOnly) {
