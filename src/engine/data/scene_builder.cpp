@@ -323,6 +323,11 @@ void SceneBuilder::fillValue(const TypeInfo& type, void* value, const DataValue&
             return;
         }
         case Kind::List:
+            if (type.element->kind == Kind::Sound && data.form == Form::Word && !isNone) {
+                auto& sounds = *static_cast<std::vector<Sound>*>(value);
+                sounds = Sound::variants(data.text);
+                return sounds.empty() ? wrong("sounds that exist") : void();
+            }
             if (data.form != Form::List) return wrong("a list in [ ]");
             type.resize(value, 0);
             type.resize(value, data.items.size());

@@ -45,6 +45,12 @@ Mix_Chunk* chunkOf(const SoundAsset& asset) {
     return at->second;
 }
 
+int freeChannel() {
+    for (int i = 0; i < channel_count; ++i)
+        if (!Mix_Playing(i)) return i;
+    return -1;
+}
+
 int volumeOf(const SoundSource& source) { return static_cast<int>(std::lround(source.volume() * MIX_MAX_VOLUME)); }
 
 }  // namespace
@@ -69,9 +75,10 @@ void Loudspeaker::close() {
 void Loudspeaker::start(SoundSource& source, Sound sound, bool looped) {
     if (!isOpen) return;
     Mix_Chunk* chunk = chunkOf(*sound.asset());
-    const int channel = chunk ? Mix_PlayChannel(-1, chunk, looped ? -1 : 0) : -1;
-    if (channel < 0) return;
-    Mix_Volume(channel, volumeOf(source));
+    const int channel = freeChannel();
+    if (!chunk || channel < 0) return;
+    Mix_Volume(channel, volumeOf(source));   // before it starts, or its first moment has the volume of whoever was here
+    if (Mix_PlayChannel(channel, chunk, looped ? -1 : 0) < 0) return;
     if (SoundSource* before = onChannel[static_cast<std::size_t>(channel)]) before->channel_ = -1;   // it had ended
     onChannel[static_cast<std::size_t>(channel)] = &source;
     source.channel_ = channel;

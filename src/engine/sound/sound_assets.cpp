@@ -43,6 +43,13 @@ Sound Sound::named(std::string_view name) {
     return found == assets().end() ? Sound{} : Sound(&found->second);
 }
 
+std::vector<Sound> Sound::variants(std::string_view name) {
+    if (const Sound single = named(name)) return {single};
+    std::vector<Sound> all;
+    while (const Sound next = named(std::string(name) + '_' + std::to_string(all.size() + 1))) all.push_back(next);
+    return all;
+}
+
 std::string_view Sound::name() const { return asset_ ? std::string_view(asset_->name) : std::string_view(); }
 float Sound::seconds() const { return asset_ ? asset_->seconds : 0; }
 
