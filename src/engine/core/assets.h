@@ -3,7 +3,6 @@
 #pragma once
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace engine {
 
@@ -31,7 +30,6 @@ public:
     Sound() = default;
     explicit Sound(const SoundAsset* asset) : asset_(asset) {}
     static Sound named(std::string_view name);
-    static std::vector<Sound> variants(std::string_view name);   // step for step_1, step_2 ...
 
     std::string_view name() const;
     float seconds() const;   // 0 for none

@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/data/template_library.h"
 #include "engine/reflection/class_info.h"
+#include "engine/sound/sound_assets.h"
 
 #include <algorithm>
 #include <cstring>
@@ -325,7 +326,7 @@ void SceneBuilder::fillValue(const TypeInfo& type, void* value, const DataValue&
         case Kind::List:
             if (type.element->kind == Kind::Sound && data.form == Form::Word && !isNone) {
                 auto& sounds = *static_cast<std::vector<Sound>*>(value);
-                sounds = Sound::variants(data.text);
+                sounds = variantsOf(data.text);
                 return sounds.empty() ? wrong("sounds that exist") : void();
             }
             if (data.form != Form::List) return wrong("a list in [ ]");

@@ -1,6 +1,5 @@
 #include "engine/sound/sound_assets.h"
 
-#include "engine/core/assets.h"
 #include "engine/data/scene_builder.h"
 
 #include <cstdint>
@@ -43,10 +42,10 @@ Sound Sound::named(std::string_view name) {
     return found == assets().end() ? Sound{} : Sound(&found->second);
 }
 
-std::vector<Sound> Sound::variants(std::string_view name) {
-    if (const Sound single = named(name)) return {single};
+std::vector<Sound> variantsOf(std::string_view name) {
+    if (const Sound single = Sound::named(name)) return {single};
     std::vector<Sound> all;
-    while (const Sound next = named(std::string(name) + '_' + std::to_string(all.size() + 1))) all.push_back(next);
+    while (const Sound next = Sound::named(std::string(name) + '_' + std::to_string(all.size() + 1))) all.push_back(next);
     return all;
 }
 

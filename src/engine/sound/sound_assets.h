@@ -1,6 +1,9 @@
 // The sounds of the game by name: built from the recipes in data/sounds, found by file name.
 #pragma once
+#include "engine/core/assets.h"
+
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -8,5 +11,7 @@ struct SoundAsset {
     std::string name, path;
     float seconds = 0;
 };
+
+std::vector<Sound> variantsOf(std::string_view name);   // step_1, step_2 ... for step
 
 }  // namespace engine

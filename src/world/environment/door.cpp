@@ -28,7 +28,7 @@ void block(const Door& door, bool blocked) {
 }
 
 void play(const Door& door, Sound sound) {
-    if (sound) SoundManager::instance->PlayThis(sound, door.position().xy());
+    if (sound && SoundManager::instance) SoundManager::instance->PlayThis(sound, door.position().xy());
 }
 
 void move(const Door& door, Pose pose, CamShakeLevel shake) {
