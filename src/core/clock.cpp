@@ -51,8 +51,8 @@ void GameManager::ResetInGameTime() { myData->InGameTime = 0; }
 void GameManager::StartTimer(float Time) {
     CR_Timer.stop();
     CurrentTimer = Time;
-    CR_Timer = Timerf();
     UIManager::instance->TimerDisplayer->object().setOn(true);
+    CR_Timer = Timerf();
 }
 
 void GameManager::StopTimer() {

@@ -5,8 +5,6 @@
 #include "core/scene_loader.h"
 #include "core/steps.h"
 #include "engine/core/log.h"
-#include "engine/physics/body.h"
-#include "engine/physics/collider.h"
 #include "engine/widgets/controls.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
@@ -117,10 +115,4 @@ void SceneLoader::HandOverControl() {
         if (!companion.empty()) game.SummonCompanion(player->position().xy(), companion);
         else if (player->Current_Companion) game.UnSummonCurrentCompanion();
     });
-}
-
-void SceneLoader::WakePlayer(bool awake) {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
-    if (awake) player->MyColl->setOn(true);
-    player->MyRB->simulated = awake;
 }

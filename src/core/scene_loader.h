@@ -84,7 +84,6 @@ private:
     void PlacePlayer();
     void ShowControls();
     void HandOverControl();
-    void WakePlayer(bool awake);   // his body meets the world, or sleeps
 
     // scene_start.cpp, scene_camera.cpp
     void SaveEntry();

@@ -11,6 +11,8 @@
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/camera.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
 #include "engine/widgets/picture.h"
 #include "story/scenes/scrap_town.h"
@@ -161,11 +163,13 @@ Routine SceneLoader::StartScene() {
     if (LoadingBar::instance) LoadingBar::instance->Completed = true;
 
     // The quest marker looks for the player's body, which sleeps again until the scene has settled.
-    step("the player's body", [&] { WakePlayer(true); });
+    const auto wakeBody = [&](bool awake) { step("the player's body", [&] { player->MyRB->simulated = awake; }); };
+    step("the player's collider", [&] { player->MyColl->setOn(true); });
+    wakeBody(true);
     step("the tracked quest", [this] { Try_Track_CurrentQuest_InThisScene(); });
-    step("the player's body", [&] { WakePlayer(false); });
+    wakeBody(false);
     co_await seconds(0.5);
-    step("the player's body", [&] { WakePlayer(true); });
+    wakeBody(true);
     SceneLoadingCompleted_After = true;
     if (!OnEnter_RevealThisMap.empty()) step("the map", [this] { NodeManager::instance->Reveal_This_Map(OnEnter_RevealThisMap); });
 }
