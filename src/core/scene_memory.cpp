@@ -39,6 +39,7 @@ void returnAfter(Object& object, GO_Save& record, float fewestHours, float mostH
     const auto passed = then ? (WallClock::now() - *then).count() : 0;
     if (record.ReEnableTime > static_cast<float>(passed)) return;
     object.setOn(true);
+    record.ON = true;
     logInfo("시간이 충분히 흘러서 다시 활성화됨! " + object.name());
     record.ReEnableTime = 0;
     record.LastSavedTime.clear();
@@ -72,7 +73,6 @@ void SceneLoader::Save_GameObject_OnOff() {
             if (const Ref<Trigger> trigger = object->get<Trigger>(); trigger && trigger->TimeBaseSave)
                 record->LastSavedTime = firstSeenOff(record->ID, true);
         }
-        if (group && !group->CreatedUnits.empty() && !isCleared) record->ON = true;
         replace(game.myData->GO_DB, game.GO_Dic, record);
     }
 }
@@ -103,6 +103,7 @@ void SceneLoader::Load_GameObject_OnOff() {
 void SceneLoader::Save_Animators() {
     GameManager& game = *GameManager::instance;
     for (Ref<Animator> animator : Animators_To_Sync) {
+        if (!animator) continue;
         Shared<AN_Save> record = makeShared<AN_Save>();
         record->ID = animator->name();
         record->AnimInt_Saved = animator->integer("AnimInt");
@@ -113,6 +114,7 @@ void SceneLoader::Save_Animators() {
 void SceneLoader::Load_Animators() {
     const auto& records = GameManager::instance->AN_Dic;
     for (Ref<Animator> animator : Animators_To_Sync) {
+        if (!animator) continue;
         const auto known = records.find(animator->name());
         if (known == records.end()) logInfo("찾지못함");
         else known->second->SyncAnim(animator);
@@ -121,12 +123,14 @@ void SceneLoader::Load_Animators() {
 
 void SceneLoader::Save_Doors() {
     GameManager& game = *GameManager::instance;
-    for (Ref<Door> door : DoorsToSave) replace(game.myData->DD_DB, game.DD_Dic, door->MyDoorData->ShallowCopy());
+    for (Ref<Door> door : DoorsToSave)
+        if (door) replace(game.myData->DD_DB, game.DD_Dic, door->MyDoorData->ShallowCopy());
 }
 
 void SceneLoader::Load_Doors() {
     const auto& records = GameManager::instance->DD_Dic;
     for (Ref<Door> door : DoorsToSave) {
+        if (!door) continue;
         const auto known = records.find(door->MyDoorData->ID);
         if (known == records.end()) logInfo("찾지못함");
         else door->MyDoorData = known->second;

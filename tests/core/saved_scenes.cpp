@@ -1,0 +1,182 @@
+// What a save keeps of a scene, and what the next visit makes of it.
+#include "core/records/scene_records.h"
+#include "core/scene_loader.h"
+#include "engine/animation/animator.h"
+#include "engine/numbers/dates.h"
+#include "tests/support/test_game.h"
+#include "world/encounters/spawning.h"
+#include "world/environment/door.h"
+
+namespace {
+
+using std::chrono::minutes, std::chrono::seconds;
+
+struct SavedScene : testing::Test {
+    TestGame game{"player"};
+    SceneLoader& scene = *SceneLoader::instance;
+    GameData& saved = *GameManager::instance->myData;
+    const LocalTime start = *dateFromText("2031-04-09 17:05:00");
+
+    SavedScene() { after(seconds(0)); }
+    ~SavedScene() override { WallClock::useSystem(); }
+
+    void after(seconds time) { WallClock::set(start + time); }
+    void save() { game.manager().Save_Unit_Data(); }
+
+    // The scene is built anew, with everything switched on, before the save has its say.
+    void visitAgain() {
+        for (Ref<Object> thing : scene.Objects_To_OnOff_Sync) thing->setOn(true);
+        scene.Load_GameObject_OnOff();
+        scene.Load_Animators();
+        scene.Load_Doors();
+    }
+};
+
+TEST_F(SavedScene, UsedUpThingsComeBackAfterTheirHours) {
+    game.add(R"(
+        - Lamp
+        - Berries
+            Interactable  Time_Based_Save = true, NeededReEnableTime_Min = 1, NeededReEnableTime_Max = 1
+    )");
+    const Ref<Object> lamp = game.object("Lamp"), berries = game.object("Berries");
+    scene.Objects_To_OnOff_Sync = {lamp, berries};
+    lamp->setOn(false);
+    berries->setOn(false);
+    save();
+    after(minutes(50));
+    save();   // the hour goes on
+
+    after(minutes(59));
+    visitAgain();
+    EXPECT_FALSE(lamp->isOn() || berries->isOn());
+    after(minutes(60));
+    for (const char* visit : {"first", "without a save in between"}) {
+        visitAgain();
+        EXPECT_TRUE(berries->isOn()) << visit;
+        EXPECT_FALSE(lamp->isOn()) << visit;
+    }
+}
+
+TEST_F(SavedScene, ACampStaysEmptyOnlyWhenAllOfItsPeopleAreDead) {
+    game.enter("raider at 1; cook at 2");
+    game.add(R"(
+        - Camp  off
+            RandomEncounterScript  TimeBaseSave = true, TBS_Min = 1, TBS_Max = 1
+    )");
+    const Ref<Object> camp = game.object("Camp");
+    camp->get<RandomEncounterScript>()->CreatedUnits = {game.unit("raider"), game.unit("cook")};
+    scene.Objects_To_OnOff_Sync = {camp};
+    game.unit("raider")->MyUnitData->Alive = false;
+    save();
+    EXPECT_TRUE(saved.GO_DB.empty()) << "the cook lives";
+
+    game.unit("cook")->MyUnitData->Alive = false;
+    save();
+    after(minutes(59));
+    visitAgain();
+    EXPECT_FALSE(camp->isOn());
+    after(minutes(60));
+    visitAgain();
+    EXPECT_TRUE(camp->isOn());
+}
+
+TEST_F(SavedScene, DoorsAndAnimatorsKeepTheLastSaveWhateverHappensAfterIt) {
+    game.add(R"(
+        - Shutter  use SlidingDoor
+            Door  MyDoorData.ID = Shutter
+        - Fan  use SlidingDoor
+    )");
+    const Ref<Door> door = game.get<Door>("Shutter");
+    const Ref<Animator> fan = game.get<Door>("Fan")->MyAnimator;
+    scene.DoorsToSave = {door, nullptr};
+    scene.Animators_To_Sync = {fan, nullptr};
+    for (const bool open : {true, false, true}) {
+        door->MyDoorData->Opend = open;
+        fan->setInteger("AnimInt", open ? 3 : 0);
+        save();
+        door->MyDoorData->Opend = !open;
+        fan->setInteger("AnimInt", 1);
+        visitAgain();
+        EXPECT_EQ(door->MyDoorData->Opend, open);
+        EXPECT_EQ(door->MyAnimator->integer("AnimInt"), open ? 3 : 0);
+        EXPECT_EQ(fan->integer("AnimInt"), open ? 3 : 0);
+    }
+    EXPECT_EQ(saved.DD_DB.size(), 1u);
+    EXPECT_EQ(saved.AN_DB.size(), 1u);
+}
+
+// --- units
+
+TEST_F(SavedScene, EveryKindOfUnitIsRememberedInItsOwnWay) {
+    game.enter("guard; fallen; gone; captain; chest; passerby; friend team 5; stranger");
+    const auto unit = [&](const char* name) -> Unit& { return *game.unit(name); };
+    for (const char* name : {"fallen", "gone", "captain"}) unit(name).MyUnitData->Alive = false;
+    unit("gone").object().setOn(false);
+    unit("captain").Can_Only_Die_Once = true;
+    unit("chest").OnEnable_Lootable = true;
+    unit("passerby").DoNotSave = true;
+    unit("friend").isCompanion = unit("stranger").isCompanion = true;
+    unit("friend").MyUnitData->Companion_Unlocked = true;
+    game.manager().InitialData_Is_Set = true;
+    game.manager().UnitsToSave = {game.player(), game.unit("friend"), game.unit("stranger")};
+    for (const char* name : {"guard", "fallen", "gone", "captain", "chest", "passerby"}) scene.Unit_To_Save_Scene.push_back(game.unit(name));
+
+    for (const int water : {5, 7}) {
+        unit("guard").MyUnitData->Current_Water = static_cast<float>(water);
+        save();
+        std::string records;
+        for (const Shared<UnitData>& record : saved.UnitData_DB) records += record->Unique_ID + ' ';
+        EXPECT_EQ(records, "player friend guard fallen ");
+        EXPECT_EQ(saved.NoNeedToLoadUnits, std::vector<std::string>{"gone"});
+        EXPECT_EQ(saved.Kill_List, std::vector<std::string>{"captain"});
+        ASSERT_EQ(saved.Inv_DB.size(), 1u);
+        EXPECT_EQ(saved.Inv_DB.front()->ID, "chest");
+        EXPECT_EQ(saved.UnitData_DB[2]->Current_Water, water);
+    }
+    EXPECT_EQ(saved.UnitData_DB[1]->Team, 1) << "a friend stays one";
+}
+
+TEST_F(SavedScene, SomeUnitsStartOverAfterTheirHours) {
+    game.enter("trader; box");
+    struct Case { const char* unit; float x; seconds passed; bool asSaved; };
+    for (const Case& one : {Case{"trader", 1, minutes(60) - seconds(1), true}, Case{"trader", 1, minutes(60), false},
+                            Case{"box", 1.5f, minutes(60), true}, Case{"box", 2, minutes(60), false}}) {
+        const Ref<Unit> unit = game.unit(one.unit);
+        unit->isRandomLootBox = unit == game.unit("box");   // doesn't change under the player's hands
+        unit->TimeBaseSaving = true;
+        unit->TimeBaseSaving_WaitTime_Min = unit->TimeBaseSaving_WaitTime_Max = 1;
+        unit->MyUnitData->DataResetTime = 0;
+        unit->MyUnitData->Current_Water = 5;
+        scene.Unit_To_Save_Scene = {unit};
+        after(seconds(0));
+        save();
+        EXPECT_EQ(game.manager().U_Dic[one.unit]->DataResetTime, 0) << "the first save holds for good";
+        save();
+
+        unit->MyUnitData->Current_Water = 0;
+        unit->object().setPosition(game.player()->position() + Vec3{one.x, 0, 0});
+        after(one.passed);
+        game.manager().Load_Unit_Data(unit);
+        EXPECT_EQ(unit->MyUnitData->Current_Water, one.asSaved ? 5 : 0) << one.unit << " after " << one.passed.count() << " s";
+    }
+}
+
+TEST_F(SavedScene, AUnitThatIsSavedWithItsSceneIsFiledOnceUntilItDies) {
+    game.enter("drone; copy; wreck");
+    for (const char* name : {"drone", "copy", "wreck"}) game.unit(name)->MyUnitData->isHyperSave = true;
+    game.unit("copy")->object().setOn(false);   // the scene's own, which made room for the saved one
+    game.unit("wreck")->MyUnitData->Alive = false;
+    scene.Unit_To_Save_Scene = {game.unit("drone")};
+    for (int saves = 0; saves < 2; ++saves) {
+        save();
+        ASSERT_EQ(saved.HyperUnitDatabase.size(), 1u);
+        EXPECT_EQ(saved.HyperUnitDatabase.front()->MyUnitdata->Unique_ID, "drone");
+        EXPECT_EQ(saved.HyperUnitDatabase.front()->HyperSaveID, 1);
+        EXPECT_EQ(game.manager().U_Dic["drone"]->MyHyperSave_ID, 1) << "its plain record carries the number from the first save on";
+    }
+    game.unit("drone")->MyUnitData->Alive = false;
+    save();
+    EXPECT_TRUE(saved.HyperUnitDatabase.empty());
+}
+
+}  // namespace
