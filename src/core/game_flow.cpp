@@ -117,7 +117,7 @@ void GameManager::ContinueGame_Real() { ContinueCurrentSlot(); }
 
 bool GameManager::ContinueCurrentSlot() {
     MyWHYDEAD_SYSTEM->ResetRecord();
-    if (!InitialLoadSuccessful) InitialLoad_ALL_DataPacks();
+    InitialLoad_ALL_DataPacks();   // the list is older than the last save
     const auto saved = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [this](const auto& pack) { return pack->My_Data_Index == Current_Data_Index; });
     if (saved == ALL_Datas.end()) return false;
     const Shared<GameData_Pack> chosen = *saved;

@@ -23,6 +23,12 @@ constexpr std::string_view arena = "Scene09_Skullsseum";   // its fights are sav
 
 bool contains(const std::vector<std::string>& list, const std::string& id) { return std::find(list.begin(), list.end(), id) != list.end(); }
 
+// To be saved with its scene, but never saved so far.
+bool isWithoutNumber(const Unit& unit) {
+    const UnitData& record = *unit.MyUnitData;
+    return record.isHyperSave && record.MyHyperSave_ID == 0 && record.Alive && unit.object().isOn();
+}
+
 // True when the unit had no record yet.
 bool store(GameData& data, Ref<Unit> unit) {
     unit->SaveData();
@@ -39,12 +45,16 @@ bool store(GameData& data, Ref<Unit> unit) {
 }  // namespace
 
 void GameManager::Save(bool Heavy) {
+    if (GameIsGone) return;
+    // Light saves come before a journey, and the next scene gives back what they hold: an earlier save that still waits must not
+    // take their place.
+    if (!Heavy) FinishSlotWriting();
     float wait = 0;
     if (Heavy && Game_Started) {
         UIManager::instance->SavingMessage->setOn(true);
         wait = saving_message_seconds;
     }
-    if (Saving || GameIsGone) return;
+    if (Saving) return;
     Saving = true;
     myData->Can_Continue = true;
     try {
@@ -131,8 +141,7 @@ void GameManager::Save_Unit_Data() {
     std::vector<int> newNumbers;
     if (scene)
         for (Ref<Unit> unit : scene->Active_Units)
-            if (unit && unit->MyUnitData->isHyperSave && unit->object().isOn() && unit->MyUnitData->MyHyperSave_ID == 0)
-                newNumbers.push_back(unit->MyUnitData->MyHyperSave_ID = ++data.CurrentHyperSaveIndex);
+            if (unit && isWithoutNumber(*unit)) newNumbers.push_back(unit->MyUnitData->MyHyperSave_ID = ++data.CurrentHyperSaveIndex);
 
     for (Ref<Unit> unit : UnitsToSave) SavePartyMember(unit);
     if (!scene) return;
@@ -185,6 +194,7 @@ void GameManager::SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbe
     UnitData& record = *unit->MyUnitData;
     // A living one that is switched off is the scene's own copy, which made room for the unit that the save knows.
     if (record.Alive && !unit->object().isOn()) return;
+    if (record.MyHyperSave_ID == 0) return;   // it died before its first save
     logInfo("<color=lime>하이퍼 세이브 유닛 찾음!</color>");
     unit->SaveData();
     std::vector<Shared<HyperUnitData>>& known = myData->HyperUnitDatabase;

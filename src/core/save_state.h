@@ -14,7 +14,6 @@ struct SaveState {
     int Current_Data_Index = 0;
     Shared<PlayerProfile> MyPlayerProfile = makeShared<PlayerProfile>();
     std::string Mdigjawls;                              // the key string of the save files
-    bool InitialLoadSuccessful = false;                 // the last slot had a file
 
     bool Saving = false;
     bool SaveFailed = false;                            // the last slot didn't reach the disk, and the player was told

@@ -193,6 +193,43 @@ TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 55);
 }
 
+TEST_F(GameFlow, AJourneyRightAfterASaveTakesEverythingAlong) {
+    startGame();
+    untilSaved();
+    game().Save(true);
+    game().PlayerUnit->MyUnitData->Current_Water = 42;   // earned while the save still waits
+    game().GoTo_TestZone();
+    arrive();
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+}
+
+TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 42;
+    game().Save(true);
+    game().QuitGame_WithoutSaving();
+    world.frame();
+    arrive();
+    startGame();
+    untilSaved();
+    game().InitialLoad_ALL_DataPacks();
+    ASSERT_EQ(game().ALL_Datas.size(), 2u);
+    for (const int slot : {0, 1}) EXPECT_EQ(game().ALL_Datas[slot]->MyGameData->UnitData_DB.front()->Current_Water, slot == 0 ? 42 : 0);
+}
+
+TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
+    startGame();
+    untilSaved();
+    game().Save(true);
+    game().DeleteData(game().SlotPath(0));
+    world.run(1);
+    game().Save(true);
+    world.run(1);
+    EXPECT_FALSE(fs::exists(game().SlotPath(0)));
+    EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
+}
+
 TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
     startGame();
     untilSaved();
