@@ -9,6 +9,8 @@
 #include "engine/platform/device.h"
 #include "engine/platform/files.h"
 #include "engine/platform/store.h"
+#include "engine/sound/sound_source.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -60,6 +62,26 @@ TEST_F(LaunchTest, TheWayIntoAPlaceAndBackKeepsWhatThePlayerCarries) {
     arrive();
     EXPECT_EQ(Scenes::current(), "TestZone");
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 77);
+}
+
+// The old music is still fading when the next place begins.
+TEST_F(LaunchTest, EveryPlaceHasItsOwnMusic) {
+    const auto hears = [&](std::string_view track) {
+        world.run(4);
+        const SoundManager& sounds = *SoundManager::instance;
+        EXPECT_EQ(sounds.CurrentSceneBGM.name(), track);
+        EXPECT_TRUE(sounds.SceneBGM_Player->isPlaying());
+        EXPECT_EQ(sounds.SceneBGM_Player->volume(), 1);
+        EXPECT_EQ(sounds.MasterMixer->level, 0) << "the silence of the journey is over";
+    };
+    hears("the_price_of_water");
+    game().GoTo_Scene01();
+    arrive();
+    hears("below_the_sand");
+    game().GoTo_MainMenu();
+    world.frame();
+    arrive();
+    hears("the_price_of_water");
 }
 
 TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
