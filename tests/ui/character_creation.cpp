@@ -34,6 +34,12 @@ TEST(CharacterCreation, TwoEqualPerksCannotBeTakenAlong) {
     EXPECT_TRUE(ui.CC_Next_Button->interactable);    // back there is still a way on
     ui.CC_Next();
     EXPECT_FALSE(ui.CC_Next_Button->interactable);   // but not past the equal perks
+    game.player()->Initial_Perk1 = brave;            // the other sex brings two others
+    game.player()->Initial_Perk2 = thrifty;
+    ui.CC_Prev();
+    ui.CC_Next();
+    EXPECT_FALSE(game.shows("Perk_Same_Warning"));
+    ui.On_Next_Perk1();
     ui.On_Prev_Perk1();
     EXPECT_TRUE(ui.CC_Next_Button->interactable);
 

@@ -69,8 +69,9 @@ void showPage(UIManager& ui) {
 
 // What is missing on the page that has just opened keeps the player there.
 void checkNext(UIManager& ui) {
+    ui.PerkSameCheck();
     const Ref<Object> page = ui.CC_GameObjects[static_cast<std::size_t>(ui.Current_CC_Stage)];
-    const bool unnamed = ui.Current_CC_Stage == name_page && ui.Name_Inputter->text().empty();
+    const bool unnamed = ui.Current_CC_Stage == name_page && plainName(ui.Name_Inputter->text()).empty();
     const bool twice = ui.Perk_Same_Warning->isBelow(*page) && perksAreEqual();
     ui.CC_Next_Button->setInteractable(ui.Current_CC_Stage < lastOf(ui.CC_GameObjects) && !unnamed && !twice);
 }
