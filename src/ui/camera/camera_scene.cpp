@@ -23,7 +23,12 @@ void OnEnterCamBorderSetter::onTriggerEnter(Ref<Collider> other) {
     if (CameraManager::instance->My_V_Cam->border != MyColl) SceneLoader::instance->SetCamBorder(MyColl);
 }
 
-void OnCamMoveRotZ::onActivate() { setOn(false); }
+// It rests until something switches it on, and rests again whenever its object comes back.
+void OnCamMoveRotZ::onActivate() {
+    if (!Woken) setOn(false);
+}
+
+void OnCamMoveRotZ::onDeactivate() { Woken = object().isActive(); }
 
 void OnCamMoveRotZ::onFrame() {
     if (!GameManager::instance) return;

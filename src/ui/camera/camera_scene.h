@@ -30,7 +30,11 @@ public:
 
     // camera_scene.cpp
     void onActivate() override;
+    void onDeactivate() override;
     void onFrame() override;
+
+private:
+    bool Woken = false;   // the next time it is switched on, that is meant
 };
 
 class OnEnableCamShake : public Behaviour {
