@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
-#include <cstring>
 #include <fstream>
 #include <numbers>
+#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -16,6 +16,7 @@ constexpr double silence = 0.0006;                             // what is quiete
 constexpr double seconds_to_ring_out = 1.5;                    // for the echoes of what isn't a loop
 constexpr double variant_pitch = 0.05;                         // of one variant to the next
 constexpr double clumsiness = 0.009;                           // seconds by which a player misses the beat
+constexpr double seconds_between_strings = 0.018;              // of a chord
 constexpr double soft = 0.7, accent = 1.35;
 
 double factorOf(double decibels) { return std::pow(10, decibels / 20); }
@@ -42,6 +43,18 @@ double pitchOf(const std::string& note) {
     const std::size_t octave = sharp ? 3 : flat ? 2 : 1;
     if (found == halfSteps.end() || note.size() != octave + 1 || !std::isdigit(note[octave])) throw std::runtime_error("\"" + note + "\" is no note");
     return 440 * std::pow(2, (found->second + sharp - flat - 9 + 12 * (note[octave] - '4')) / 12.0);
+}
+
+double forceOf(const std::string& step) { return step.back() == '!' ? accent : step.back() == ',' ? soft : 1; }
+
+// A rest has none, a chord several.
+Words notesOf(std::string step) {
+    if (step == ".") return {};
+    if (forceOf(step) != 1) step.pop_back();
+    Words notes;
+    std::istringstream in(step);
+    for (std::string note; std::getline(in, note, '+');) notes.push_back(note);
+    return notes;
 }
 
 // The loudest moment counts, and deep sounds less, as for the ear.
@@ -166,30 +179,8 @@ void Studio::mixParts(const Recipe& recipe, Stereo& mix) {
     std::size_t steps = 0;
     for (const Part& part : recipe.parts) {
         const auto instrument = instruments_.find(part.instrument);
-        if (instrument == instruments_.end()) throw std::runtime_error(recipe.name + ": there is no instrument \"" + part.instrument + "\"");
-        const Recipe& played = *instrument->second;
-        const double volume = factorOf(played.level);
-        std::map<std::string, Wave> notes;
-        for (std::size_t i = 0; i < part.steps.size(); ++i) {
-            std::string chord = part.steps[i];
-            if (chord == ".") continue;
-            const double force = chord.back() == '!' ? accent : chord.back() == ',' ? soft : 1;
-            if (force != 1) chord.pop_back();
-            double late = 0;
-            for (std::size_t from = 0; from <= chord.size();) {
-                const std::size_t end = std::min(chord.find('+', from), chord.size());
-                const std::string name = chord.substr(from, end - from);
-                from = end + 1;
-                auto [note, isNew] = notes.try_emplace(name);
-                if (isNew) note->second = play(played, pitchOf(name));
-                take_ = take_ * 747796405 + 2891336453;
-                const double whim = (take_ >> 8) / double(1 << 24);
-                const double start = static_cast<double>(i) * step + late + whim * clumsiness, loud = volume * force * (0.88 + 0.24 * whim);
-                add(mix.left, note->second, start, loud * std::sqrt((1 - played.pan) / 2));
-                add(mix.right, note->second, start, loud * std::sqrt((1 + played.pan) / 2));
-                late += 0.018;   // a chord is stroked, not struck
-            }
-        }
+        if (instrument == instruments_.end()) throw std::runtime_error("there is no instrument \"" + part.instrument + "\"");
+        mixPart(part, *instrument->second, step, mix);
         steps = std::max(steps, part.steps.size());
     }
     if (!recipe.isLoop || recipe.loopSeconds > 0 || steps == 0) return;
@@ -199,6 +190,26 @@ void Studio::mixParts(const Recipe& recipe, Stereo& mix) {
         wrap(*wave, length);
     }
 }
+
+// Played by hand: no two strokes are equally strong or exactly on the beat, and a chord is stroked from its lowest string.
+void Studio::mixPart(const Part& part, const Recipe& instrument, double step, Stereo& mix) {
+    const double left = std::sqrt((1 - instrument.pan) / 2), right = std::sqrt((1 + instrument.pan) / 2);
+    std::map<std::string, Wave> strokes;
+    for (std::size_t i = 0; i < part.steps.size(); ++i) {
+        double start = static_cast<double>(i) * step;
+        for (const std::string& note : notesOf(part.steps[i])) {
+            auto [stroke, isNew] = strokes.try_emplace(note);
+            if (isNew) stroke->second = play(instrument, pitchOf(note));
+            const double whim = nextTake() / 4294967296.0;
+            const double volume = factorOf(instrument.level) * forceOf(part.steps[i]) * (0.88 + 0.24 * whim);
+            add(mix.left, stroke->second, start + whim * clumsiness, volume * left);
+            add(mix.right, stroke->second, start + whim * clumsiness, volume * right);
+            start += seconds_between_strings;
+        }
+    }
+}
+
+std::uint32_t Studio::nextTake() { return take_ = take_ * 747796405 + 2891336453; }
 
 // Three words of our own, the rest are the effects that `man sox` explains:
 //   noise 0.2 brown   a piece of noise that no other voice uses
@@ -226,8 +237,7 @@ Wave Studio::play(const Words& effects, const Wave* on) {
             if (word == "synth") words.push_back(length = next());
         }
     }
-    take_ = take_ * 747796405 + 2891336453;
-    return runSox(words, on, static_cast<int>(take_));
+    return runSox(words, on, static_cast<int>(nextTake()));
 }
 
 void writeWave(const std::filesystem::path& file, const Stereo& sound, bool isMono) {

@@ -1,7 +1,7 @@
 // Turns recipes into waves.
 #pragma once
-#include "recipe.h"
 #include "effects.h"
+#include "recipe.h"
 
 #include <cstdint>
 #include <map>
@@ -18,6 +18,8 @@ private:
     Wave play(const Recipe& recipe, double pitch);
     Wave play(const Words& effects, const Wave* on = nullptr);
     void mixParts(const Recipe& recipe, Stereo& mix);
+    void mixPart(const Part& part, const Recipe& instrument, double step, Stereo& mix);
+    std::uint32_t nextTake();
 
     std::map<std::string, const Recipe*> instruments_;
     std::uint32_t take_ = 0;                            // every voice gets noise and whims of its own, the same in each build
