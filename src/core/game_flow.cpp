@@ -180,14 +180,16 @@ void GameManager::QuitGame() {
 }
 
 // Whoever leaves has been promised that this very moment is saved: an earlier save that still runs isn't enough,
-// and with a full disk he stays.
+// and with a full disk he is asked once more.
 Routine GameManager::QuitGamef() {
     const auto saved = until([this] { return !Saving; }, realSeconds(save_check_seconds));
     co_await saved;
     SaveFailed = false;
     Save(true);
     co_await saved;
-    if (!SaveFailed) GoTo_MainMenu();
+    if (!SaveFailed) co_return GoTo_MainMenu();
+    UIManager::instance->ExitGamePopUp_1->setOn(false);
+    UIManager::instance->ExitGamePopUp_2->setOn(true);
 }
 
 void GameManager::QuitGame_WithoutSaving() { GoTo_MainMenu(); }

@@ -261,6 +261,7 @@ TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
     world.run(2);
     EXPECT_EQ(Scenes::current(), "Scene01_Lab");
     EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
+    EXPECT_TRUE(UIManager::instance->ExitGamePopUp_2->isActive()) << "and can leave without saving";
     world.expectError("Save0");
 }
 
