@@ -33,7 +33,9 @@ TEST(Figures, ClipsNameTheirPartsAndEventsRightly) {
         for (const MotionLayer& layer : motion->layers)
             for (const MotionLayer::State& state : layer.states)
                 for (const ClipEvent& event : state.clip->events)
-                    EXPECT_TRUE(users.front()->get<Unit>()->classInfo().method(event.method)) << state.name << " calls " << event.method;
+                    EXPECT_TRUE(std::ranges::any_of(users.front()->all<Component>(), [&](Ref<Component> one) {
+                        return one->classInfo().method(event.method) != nullptr;
+                    })) << state.name << " calls " << event.method;
     }
 }
 

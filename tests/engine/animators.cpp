@@ -12,13 +12,18 @@ constexpr std::string_view motions = R"(
 - TestRun
     Clip  length = 0.2, loop = true, speed = Pace, blend = 0
     Events  0.1 = Say("step")
+    Scarf  turn = -60
+- TestHalt
+    Clip  length = 0.3, blend = 0
 - TestIdle
     Clip  length = 1, loop = true, blend = 0
 - TestBody
     Layer
         TestRoll = "State 5"
         TestRun  = "State 1, not Tired"
+        TestHalt = "State 0, after TestRun"
         TestIdle = ""
+    Loose  Scarf = 2
 )";
 
 class Animators : public testing::Test {
@@ -35,6 +40,8 @@ protected:
         - Ann
             Animator  motion = TestBody
             SampleBehaviour
+            - Side
+                - Scarf
             - Arm  turn 10
     )"};
     Ref<Animator> ann = world.get<Animator>("Ann");
@@ -67,6 +74,38 @@ TEST_F(Animators, ARollThatEndsAndStartsAgainAtOnceRestarts) {
     ann->setInteger("State", 5);
     world.frame(0.1);
     EXPECT_EQ(said(), Lines{"Ann shouts"});
+}
+
+TEST_F(Animators, WhatComesAfterAStatePlaysOnceAndLeadsOn) {
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestIdle");
+    ann->setInteger("State", 1);
+    world.frame(0.1);
+    ann->setInteger("State", 0);
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestHalt");
+    ann->setFlag("Tired", true);   // a change that concerns nobody
+    world.frame(0.1);
+    EXPECT_EQ(ann->playing().state, "TestHalt");
+    world.run(0.2, 0.1);
+    EXPECT_EQ(ann->playing().state, "TestIdle");
+}
+
+TEST_F(Animators, LooseClothComesLateSwingsBeyondAndStaysBehindInATurn) {
+    const Ref<Object> scarf = world.object("Scarf");
+    const auto turn = [&] { return scarf->localRotation().z; };
+    ann->setInteger("State", 1);
+    world.frame(0.02);
+    EXPECT_GT(turn(), -10);
+    world.run(0.25, 0.02);
+    EXPECT_LT(turn(), -62);
+    world.run(3, 0.1);             // long frames don't shake it apart
+    EXPECT_NEAR(turn(), -60, 1);
+    world.object("Side")->setLocalScale({-1, 1, 1});
+    world.frame(0.01);
+    EXPECT_GT(turn(), 40);
+    world.run(3, 0.02);
+    EXPECT_NEAR(turn(), -60, 1);
 }
 
 TEST_F(Animators, LoopsSendTheirEventsEveryRoundAtTheirOwnPace) {

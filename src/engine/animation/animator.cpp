@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 namespace engine {
 namespace {
@@ -22,6 +23,9 @@ constexpr unsigned bit(Channel channel) { return 1u << index(channel); }
 constexpr unsigned position_bits = bit(Channel::X) | bit(Channel::Y);
 constexpr unsigned scale_bits = bit(Channel::ScaleX) | bit(Channel::ScaleY);
 constexpr unsigned tint_bits = bit(Channel::Red) | bit(Channel::Green) | bit(Channel::Blue);
+
+// What hangs loose comes to rest within about two swings.
+constexpr float swing_damping = 0.32f, longest_swing_step = 0.01f;   // share of the damping that stops all swinging; seconds
 
 // Pictures and switches change at once, everything else glides out of the former pose.
 constexpr bool glides(std::size_t channel) { return channel != index(Channel::On) && channel != index(Channel::Sprite); }
@@ -105,6 +109,13 @@ bool Animator::holds(const MotionLayer::State& state) const {
 
 // --- states
 
+bool Animator::mayFollow(std::size_t layer, const MotionLayer::State& state) const {
+    if (state.after.empty()) return true;
+    const MotionLayer::State* now = stateOf(layer);
+    if (now == &state) return layers_[layer].time < state.clip->length;
+    return now && now->name == state.after;
+}
+
 const MotionLayer::State* Animator::stateOf(std::size_t layer) const {
     const int state = layers_[layer].state;
     return state < 0 ? nullptr : &bound_->layers[layer].states[static_cast<std::size_t>(state)];
@@ -125,6 +136,12 @@ void Animator::bind() {
         part.object = name == "self" ? Ref<Object>(&object()) : name.find('/') == name.npos ? object().findBelow(name) : object().find(name);
         if (part.object) captureRest(part);   // a wolf has no arms: what a figure lacks stays still
     }
+    for (const Motion::Loose& loose : bound_->loose)
+        for (std::size_t i = 0; i < parts_.size(); ++i)
+            if (bound_->parts[i] == loose.part && parts_[i].object) {
+                parts_[i].swings = loose.swings;
+                parts_[i].mirrored = isMirrored(*parts_[i].object);
+            }
     bindings_.clear();
     for (const MotionLayer& layer : bound_->layers) {
         auto& states = bindings_.emplace_back();
@@ -217,7 +234,8 @@ void Animator::chooseStates() {
     changed_ = false;
     for (std::size_t i = 0; i < layers_.size(); ++i) {
         const MotionLayer& layer = bound_->layers[i];
-        const auto fits = std::find_if(layer.states.begin(), layer.states.end(), [this](const MotionLayer::State& s) { return holds(s); });
+        const auto fits = std::find_if(layer.states.begin(), layer.states.end(),
+                                       [this, i](const MotionLayer::State& s) { return holds(s) && mayFollow(i, s); });
         if (fits == layer.states.end()) continue;
         const int wanted = static_cast<int>(fits - layer.states.begin());
         const bool endedAndAskedForAgain = layers_[i].left && !fits->clip->loop && layers_[i].time >= fits->clip->length;
@@ -257,8 +275,9 @@ bool Animator::passTime(std::size_t at, float seconds) {
     const float from = layer.time;
     layer.time += seconds;
     if (!clip.loop) layer.time = std::min(layer.time, clip.length);
-    if (clip.events.empty()) return false;
-    return runEvents(clip, from, layer.time, withStart);
+    const bool leadsOn = !state->after.empty() && layer.time >= clip.length;
+    if (clip.events.empty()) return leadsOn;
+    return runEvents(clip, from, layer.time, withStart) || leadsOn;
 }
 
 // The events after `from` up to `to`, once for every pass of a loop.
@@ -321,9 +340,34 @@ void Animator::pose(float seconds) {
             for (std::size_t c = 0; c < channel_count; ++c)
                 if (glides(c)) pose.value[c] = lerp(pose.value[c], part.from.value[c], old);
         }
+        if (part.swings > 0) pose.value[index(Channel::Turn)] = swing(part, pose.value[index(Channel::Turn)], passed);
         show(part, pose, targets[i].pictures);
         if (!bound_) return;   // a clip hid its own figure
     }
+}
+
+// A scarf is drawn to where its clip wants it, comes too late and swings beyond. It stays behind when its bearer turns around.
+float Animator::swing(Part& part, float turn, float seconds) const {
+    float now = part.shown.value[index(Channel::Turn)];
+    if (const bool mirrored = isMirrored(*part.object); mirrored != part.mirrored) {
+        part.mirrored = mirrored;
+        now = -now;
+        part.swingSpeed = -part.swingSpeed;
+    }
+    const float pull = part.swings * 2 * std::numbers::pi_v<float>;
+    for (float left = seconds; left > 0; left -= longest_swing_step) {
+        const float step = std::min(left, longest_swing_step);
+        part.swingSpeed += (pull * pull * (turn - now) - 2 * swing_damping * pull * part.swingSpeed) * step;
+        now += part.swingSpeed * step;
+    }
+    return now;
+}
+
+bool Animator::isMirrored(const Object& part) const {
+    bool mirrored = false;
+    for (const Object* at = &part; at && at != &object(); at = at->parent())
+        if (at->localScale().x < 0) mirrored = !mirrored;
+    return mirrored;
 }
 
 void Animator::show(Part& part, const Pose& pose, const Track* pictures) {

@@ -63,6 +63,8 @@ private:
         Vec3 restPosition, restScale;
         float restTurn = 0, blendLeft = 0, blendLength = 0;
         Sprite restSprite;
+        float swings = 0, swingSpeed = 0;    // of what hangs loose: times a second, degrees a second
+        bool mirrored = false;
         unsigned used = 0;                   // channels that some clip of the motion moves; code owns the others
     };
 
@@ -75,8 +77,11 @@ private:
     bool passTime(std::size_t layer, float seconds);
     bool runEvents(const Clip& clip, float from, float to, bool withStart);
     void pose(float seconds);
+    float swing(Part& part, float turn, float seconds) const;
+    bool isMirrored(const Object& part) const;
     void show(Part& part, const Pose& pose, const Track* pictures);
     bool holds(const MotionLayer::State& state) const;
+    bool mayFollow(std::size_t layer, const MotionLayer::State& state) const;
     const MotionLayer::State* stateOf(std::size_t layer) const;
 
     struct Parameter {

@@ -179,6 +179,10 @@ private:
         auto motion = std::make_unique<Motion>();
         motion->name = data.name;
         for (const DataComponent& one : data.components) {
+            if (one.name == "Loose") {
+                for (const DataField& field : one.fields) motion->loose.push_back({field.name, static_cast<float>(field.value.number)});
+                continue;
+            }
             MotionLayer& layer = motion->layers.emplace_back();
             for (const DataField& field : one.fields) {
                 const auto clip = clips.find(field.name);
@@ -186,17 +190,23 @@ private:
                     problem(field.line, data.name + ": there is no clip \"" + field.name + "\"");
                     continue;
                 }
-                layer.states.push_back({field.name, conditions(field, *motion), clip->second.get()});
+                MotionLayer::State& state = layer.states.emplace_back();
+                state.name = field.name;
+                state.clip = clip->second.get();
+                readRule(field, *motion, state);
                 for (const Clip::Part& part : clip->second->parts)
                     if (std::find(motion->parts.begin(), motion->parts.end(), part.name) == motion->parts.end()) motion->parts.push_back(part.name);
             }
         }
+        for (const MotionLayer& layer : motion->layers)
+            for (const MotionLayer::State& state : layer.states)
+                if (!state.after.empty() && layer.find(state.after) < 0)
+                    problem(data.line, data.name + ": " + state.name + " comes after \"" + state.after + "\", which its layer doesn't have");
         if (!motions.try_emplace(motion->name, std::move(motion)).second) problem(data.line, "there are two motions \"" + data.name + "\"");
     }
 
-    // "AnimInt 5, isRunner, not Empty, RunVarInt > 2"
-    std::vector<Condition> conditions(const DataField& field, Motion& motion) {
-        std::vector<Condition> all;
+    // "AnimInt 5, isRunner, not Empty, RunVarInt > 2, after Run"
+    void readRule(const DataField& field, Motion& motion, MotionLayer::State& state) {
         std::string_view rest = field.value.text;
         while (!rest.empty()) {
             std::string_view one = rest.substr(0, rest.find(','));
@@ -208,6 +218,10 @@ private:
                 from = to;
             }
             if (words.empty()) continue;
+            if (words[0] == "after" && words.size() == 2) {
+                state.after = words[1];
+                continue;
+            }
             Condition condition;
             if (words[0] == "not" && words.size() == 2) condition = {words[1], Condition::Test::Equal, 0};
             else {
@@ -224,9 +238,8 @@ private:
             }
             if (std::find(motion.parameters.begin(), motion.parameters.end(), condition.parameter) == motion.parameters.end())
                 motion.parameters.push_back(condition.parameter);
-            all.push_back(std::move(condition));
+            state.conditions.push_back(std::move(condition));
         }
-        return all;
     }
 
     std::string file_;

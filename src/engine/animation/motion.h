@@ -5,10 +5,12 @@
 //         Layer
 //             Roll  = "AnimInt 5"                   the first rule that fits picks the clip
 //             Run   = "AnimInt 1, isRunner, RunVarInt < 2"
+//             Halt  = "AnimInt 0, after Run"        plays once between the two
 //             Idle  = ""
 //         Layer
 //             Blink = "EyeAnimInt 1"
 //             Open  = ""
+//         Loose  Scarf = 2.4                        follows its clip's turns late, and swings so often a second till it rests
 //
 //     - Run                                         a clip
 //         Clip  length = 0.6, loop = true, speed = MoveAnimSpeed, blend = 0.1
@@ -75,6 +77,7 @@ struct MotionLayer {
     struct State {
         std::string name;
         std::vector<Condition> conditions;   // all of them must hold
+        std::string after;                   // the state that it leads out of; once its clip has ended it fits no more
         const Clip* clip = nullptr;
     };
     std::vector<State> states;
@@ -84,6 +87,8 @@ struct MotionLayer {
 struct Motion {
     std::string name;
     std::vector<MotionLayer> layers;
+    struct Loose { std::string part; float swings; };   // a second
+    std::vector<Loose> loose;
     std::vector<std::string> parts;          // all that any of its clips moves
     std::vector<std::string> parameters;     // all that its rules ask for
 
