@@ -50,6 +50,11 @@ void GameManager::Set_Initial_GameData() {
     Loaded_DataPack = makeShared<GameData_Pack>();
     Game_To_Data();
     Initial_GameData = myData->ShallowCopy();
+
+    // A new profile has no stash yet: it gets the one that the data describes.
+    Shared<UnitData>& stash = MyPlayerProfile->StashData;
+    const auto chest = std::find_if(UnitsToSave.begin(), UnitsToSave.end(), [](Ref<Unit> unit) { return unit->isPlayerStash; });
+    if (chest != UnitsToSave.end() && stash->Unique_ID.empty() && stash->Inventory_Save.empty()) stash = (*chest)->MyUnitData->ShallowCopy();
 }
 
 void GameManager::InitializeGameData() {

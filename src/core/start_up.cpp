@@ -19,6 +19,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 
@@ -95,8 +96,10 @@ Routine GameManager::StartReal() {
     step("the character button", [] { UIManager::instance->UI_AfterLoadCheck(); });
     step("the unit templates", [this] {
         RealCarbonUnitDB.clear();
-        for (Ref<Unit> unit : CarbonUnitDB)
+        for (Ref<Unit> unit : CarbonUnitDB) {
             if (!RealCarbonUnitDB.emplace(unit->name(), unit).second) logError("CarbonUnitDB has two templates named " + unit->name());
+            unit->MyUnitData->Carbon_Copy_Unit_ID = unit->name();   // whoever is made from it can be made again from a save
+        }
     });
     step("the essential units", [this] { Initialize_EssentialUnits(); });
     step("the play bonus", [this] { Start_PlayBonusReward(); });
