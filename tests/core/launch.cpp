@@ -1,52 +1,17 @@
-// The real game, launched with its own data, up to its menu and into its places.
-#include "tests/support/test_world.h"
+#include "tests/support/launch_test.h"
 
-#include "core/game_manager.h"
 #include "core/loading_screen.h"
 #include "core/records/scene_records.h"
-#include "core/scene_loader.h"
 #include "core/scene_manager.h"
-#include "engine/platform/device.h"
-#include "engine/platform/files.h"
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
-#include <filesystem>
-
 namespace {
-
-namespace fs = std::filesystem;
-
-struct LaunchTest : testing::Test {
-    const fs::path home = fs::temp_directory_path() / ("launch-" + std::to_string(::getpid()));
-    TestWorld world;
-
-    LaunchTest() {
-        fs::remove_all(home);
-        setDataFolder(home);
-        Device::setLanguage("ko");
-        Scenes::load("Boot");
-        wait([] { return GameManager::instance && GameManager::instance->GameIsREADY; });
-    }
-    ~LaunchTest() override { fs::remove_all(home); }
-
-    GameManager& game() { return *GameManager::instance; }
-    SceneLoader& place() { return *SceneLoader::instance; }
-
-    template <class Condition> void wait(Condition condition) {
-        for (int frames = 0; frames < 1000 && !condition(); ++frames) world.frame();
-        ASSERT_TRUE(condition()) << "nothing came of it within 20 seconds";
-    }
-    void arrive() {
-        wait([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; });
-    }
-};
 
 TEST_F(LaunchTest, TheWayIntoAPlaceAndBackKeepsWhatThePlayerCarries) {
     EXPECT_FALSE(game().PlayerUnit->object().isActive()) << "nobody walks behind the menu";
@@ -164,128 +129,6 @@ TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {
     EXPECT_TRUE(game().MyPlayerProfile->AlreadyReviewed);
     game().RequestReview();
     EXPECT_FALSE(UIManager::instance->ReviewRequestPopUp->isOn());
-}
-
-// --- games and slots
-
-struct GameFlow : LaunchTest {
-    void pretendSaved(std::initializer_list<int> slots) {
-        game().ALL_Datas.clear();
-        for (int slot : slots) {
-            game().ALL_Datas.push_back(makeShared<GameData_Pack>());
-            game().ALL_Datas.back()->My_Data_Index = slot;
-        }
-    }
-    void startGame() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-    }
-    void untilSaved() {
-        wait([&] { return !game().Saving; });
-    }
-};
-
-TEST_F(GameFlow, ANewGameTakesTheLowestFreeSlotAndASixthIsRefused) {
-    pretendSaved({0, 1, 3});
-    game().NewGame();
-    EXPECT_EQ(game().Current_Data_Index, 2);
-    EXPECT_TRUE(UIManager::instance->MyYesNoPopUp->object().isOn());
-
-    pretendSaved({0, 1, 2, 3, 4});
-    game().NewGame();
-    EXPECT_EQ(game().Current_Data_Index, 2);
-    EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
-}
-
-TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
-    startGame();
-    game().Save(true);
-    game().PlayerUnit->MyUnitData->Current_Water = 55;
-    game().QuitGame();
-    game().QuitGame();   // pressed twice
-    wait([] { return Scenes::current() == main_menu_scene; });
-    arrive();
-    ASSERT_EQ(game().ALL_Datas.size(), 1u);
-    EXPECT_EQ(game().ALL_Datas[0]->MyGameData->UnitData_DB.front()->Current_Water, 55);
-
-    game().ContinueGame_Real();
-    arrive();
-    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
-    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 55);
-}
-
-TEST_F(GameFlow, AJourneyRightAfterASaveTakesEverythingAlong) {
-    startGame();
-    untilSaved();
-    game().Save(true);
-    game().PlayerUnit->MyUnitData->Current_Water = 42;   // earned while the save still waits
-    game().GoTo_TestZone();
-    arrive();
-    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
-}
-
-TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
-    startGame();
-    untilSaved();
-    game().PlayerUnit->MyUnitData->Current_Water = 42;
-    game().Save(true);
-    game().QuitGame_WithoutSaving();
-    world.frame();
-    arrive();
-    startGame();
-    untilSaved();
-    game().InitialLoad_ALL_DataPacks();
-    ASSERT_EQ(game().ALL_Datas.size(), 2u);
-    for (const int slot : {0, 1}) EXPECT_EQ(game().ALL_Datas[slot]->MyGameData->UnitData_DB.front()->Current_Water, slot == 0 ? 42 : 0);
-}
-
-TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
-    startGame();
-    untilSaved();
-    game().Save(true);
-    game().DeleteData(game().SlotPath(0));
-    world.run(1);
-    game().Save(true);
-    world.run(1);
-    EXPECT_FALSE(fs::exists(game().SlotPath(0)));
-    EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
-}
-
-TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
-    startGame();
-    untilSaved();
-    fs::remove(game().SlotPath(0));
-    fs::create_directories(game().SlotPath(0) + "/in the way");
-    game().QuitGame();
-    world.run(2);
-    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
-    EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
-    EXPECT_TRUE(UIManager::instance->ExitGamePopUp_2->isActive()) << "and can leave without saving";
-    world.expectError("Save0");
-}
-
-TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
-    startGame();
-    untilSaved();
-    game().PlayerUnit->MyUnitData->Current_Water = 99;
-    game().Companions[1]->MyUnitData->Companion_Unlocked = true;   // met after the save
-    game().Retry();
-    EXPECT_TRUE(game().Player_Pressed_Retry);
-    EXPECT_EQ(game().myData->ReviveCount, 2);
-    arrive();
-    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 0);
-    EXPECT_FALSE(game().Companions[1]->MyUnitData->Companion_Unlocked);
-}
-
-TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
-    startGame();
-    untilSaved();
-    fs::remove(game().SlotPath(0));
-    game().Retry();
-    world.frame();
-    arrive();
-    EXPECT_EQ(Scenes::current(), main_menu_scene);
 }
 
 }  // namespace

@@ -1,0 +1,230 @@
+// New games, saves and the ways back to them, in the real program.
+#include "tests/support/launch_test.h"
+
+#include "core/scene_manager.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "ui/scene/scene_behaviours.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+struct GameFlow : LaunchTest {
+    void pretendSaved(std::initializer_list<int> slots) {
+        game().ALL_Datas.clear();
+        for (int slot : slots) {
+            game().ALL_Datas.push_back(makeShared<GameData_Pack>());
+            game().ALL_Datas.back()->My_Data_Index = slot;
+        }
+    }
+    void startGame() {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+    }
+    void untilSaved() {
+        wait([&] { return !game().Saving; });
+    }
+};
+
+TEST_F(GameFlow, ANewGameTakesTheLowestFreeSlotAndASixthIsRefused) {
+    pretendSaved({0, 1, 3});
+    game().NewGame();
+    EXPECT_EQ(game().Current_Data_Index, 2);
+    EXPECT_TRUE(UIManager::instance->MyYesNoPopUp->object().isOn());
+
+    pretendSaved({0, 1, 2, 3, 4});
+    game().NewGame();
+    EXPECT_EQ(game().Current_Data_Index, 2);
+    EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
+}
+
+TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
+    startGame();
+    game().Save(true);
+    game().PlayerUnit->MyUnitData->Current_Water = 55;
+    game().QuitGame();
+    game().QuitGame();   // pressed twice
+    wait([] { return Scenes::current() == main_menu_scene; });
+    arrive();
+    ASSERT_EQ(game().ALL_Datas.size(), 1u);
+    EXPECT_EQ(game().ALL_Datas[0]->MyGameData->UnitData_DB.front()->Current_Water, 55);
+
+    game().ContinueGame_Real();
+    arrive();
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 55);
+}
+
+TEST_F(GameFlow, AJourneyRightAfterASaveTakesEverythingAlong) {
+    startGame();
+    untilSaved();
+    game().Save(true);
+    game().PlayerUnit->MyUnitData->Current_Water = 42;   // earned while the save still waits
+    game().GoTo_TestZone();
+    arrive();
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+}
+
+TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 42;
+    game().Save(true);
+    game().QuitGame_WithoutSaving();
+    world.frame();
+    arrive();
+    startGame();
+    untilSaved();
+    game().InitialLoad_ALL_DataPacks();
+    ASSERT_EQ(game().ALL_Datas.size(), 2u);
+    for (const int slot : {0, 1}) EXPECT_EQ(game().ALL_Datas[slot]->MyGameData->UnitData_DB.front()->Current_Water, slot == 0 ? 42 : 0);
+}
+
+TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
+    startGame();
+    untilSaved();
+    game().Save(true);
+    game().DeleteData(game().SlotPath(0));
+    world.run(1);
+    game().Save(true);
+    world.run(1);
+    EXPECT_FALSE(fs::exists(game().SlotPath(0)));
+    EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
+}
+
+// The stash belongs to all games, the bag to one: they must reach the disk together.
+TEST_F(GameFlow, WhatIsPutIntoTheStashIsNeitherDoubledNorLost) {
+    startGame();
+    const Ref<Unit> player = game().PlayerUnit, stash = game().Player_Safe;
+    const Shared<Item> medkits = ItemDataManager::instance->Starter_Pack.back();
+    const auto countIn = [&](Ref<Unit> unit) {
+        int count = 0;
+        for (const Shared<Item>& item : unit->Inventory) count += item->MyItemData == medkits->MyItemData ? item->Stack : 0;
+        return count;
+    };
+    player->AddItem(medkits);
+    const int all = countIn(player);
+    untilSaved();
+    game().Save(true);
+    untilSaved();
+    EXPECT_GT(stash->MyUnitData->Current_CarryWeight, player->MyUnitData->Current_CarryWeight);
+
+    for (const bool saves : {false, true}) {
+        player->RemoveItem_Type(medkits->MyItemData);
+        stash->AddItem(medkits);
+        stash->Inventory.back()->Stack = all;
+        game().Save(false);   // as every journey does
+        untilSaved();
+        if (saves) game().QuitGame();
+        else game().QuitGame_WithoutSaving();
+        wait([] { return Scenes::current() == main_menu_scene; });
+        arrive();
+        game().ContinueGame_Real();
+        arrive();
+        EXPECT_EQ(countIn(player), saves ? 0 : all);
+        EXPECT_EQ(countIn(stash), saves ? all : 0);
+    }
+}
+
+TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
+    startGame();
+    untilSaved();
+    fs::remove(game().SlotPath(0));
+    fs::create_directories(game().SlotPath(0) + "/in the way");
+    game().QuitGame();
+    world.run(2);
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
+    EXPECT_TRUE(UIManager::instance->ExitGamePopUp_2->isActive()) << "and can leave without saving";
+    world.expectError("Save0");
+}
+
+TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 99;
+    game().Companions[1]->MyUnitData->Companion_Unlocked = true;   // met after the save
+    game().Retry();
+    EXPECT_TRUE(game().Player_Pressed_Retry);
+    EXPECT_EQ(game().myData->ReviveCount, 2);
+    arrive();
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 0);
+    EXPECT_FALSE(game().Companions[1]->MyUnitData->Companion_Unlocked);
+}
+
+TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
+    startGame();
+    untilSaved();
+    fs::remove(game().SlotPath(0));
+    game().Retry();
+    world.frame();
+    arrive();
+    EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+// --- units that are saved with their scene and made again from their template
+
+struct MadeAgain : GameFlow {
+    Ref<Unit> warden() { return place().Unit_To_Save_Scene.front(); }
+    std::vector<Ref<Unit>> wardensInPlay() {
+        std::vector<Ref<Unit>> found;
+        for (Ref<Unit> unit : place().Active_Units)
+            if (unit && unit->object().isActive() && unit->MyUnitData->Unique_ID == "LabWarden") found.push_back(unit);
+        return found;
+    }
+    void expectOneWarden(float water) {
+        ASSERT_EQ(wardensInPlay().size(), 1u) << "in " << Scenes::current();
+        EXPECT_EQ(wardensInPlay().front()->MyUnitData->Current_Water, water);
+    }
+};
+
+TEST_F(MadeAgain, TheyStandWhereTheyWereLeftAndOnlyOnce) {
+    startGame();
+    warden()->MakeThisUnitHyperSave();
+    warden()->MyUnitData->Current_Water = 33;
+    warden()->object().setPosition({0.7f, 0, 0});
+    for (int visits = 0; visits < 3; ++visits) {
+        game().GoTo_TestZone();
+        arrive();
+        game().GoTo_Scene01();
+        arrive();
+        expectOneWarden(33);
+        EXPECT_NEAR(wardensInPlay().front()->position().x, 0.7f, 0.05f);
+    }
+}
+
+TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
+    startGame();
+    const Ref<Unit> follower = warden();
+    follower->MakeThisUnitHyperSave();
+    follower->MyUnitData->isMerc = follower->MyUnitData->Follow_Player_Beyond_Scene = true;
+    follower->MyUnitData->Current_Water = 33;
+    game().PlayerUnit->Temporary_Followers = {follower};
+    follower->object().setParent(&game().object());   // as a portal does
+    game().GoTo_TestZone();
+    arrive();
+    expectOneWarden(33);
+
+    game().QuitGame();
+    wait([] { return Scenes::current() == main_menu_scene; });
+    arrive();
+    game().ContinueGame_Real();
+    arrive();
+    expectOneWarden(33);
+    game().Retry();
+    arrive();
+    expectOneWarden(33);
+    EXPECT_EQ(game().PlayerUnit->Temporary_Followers.size(), 1u);
+
+    game().PlayerUnit->Temporary_Followers.front()->object().setParent(&game().object());
+    game().GoTo_Scene01();
+    arrive();
+    expectOneWarden(33);   // and not the one that the scene was built with
+}
+
+}  // namespace
