@@ -216,7 +216,9 @@ void GameManager::GoTo_MainMenu() {
         logInfo("플레이어 유닛 초기화!");
     });
     step("the camera's flight", [this] { ResetCCCAMAnim(); });
-    step("the pages of character creation", [&] {
+    step("character creation", [&] {
+        ui.CC->setOn(false);
+        ui.CCing = false;
         for (Ref<Object> page : ui.CC_GameObjects) page->setOn(false);
         ui.Name_Inputter->setText("");
     });
