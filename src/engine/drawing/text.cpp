@@ -8,6 +8,7 @@ namespace {
 
 constexpr float baseline_share = 0.84f;         // of a letter's size, from the top of its line
 constexpr std::size_t layouts_kept = 4000;
+constexpr int balancing_steps = 7;              // each halves how far lines are from equally long
 
 struct NamedColor { std::string_view name; std::uint32_t rgb; };
 constexpr NamedColor named_colors[] = {
@@ -92,6 +93,8 @@ public:
         return std::move(done_);
     }
 
+    bool splitsWords() const { return splitsWords_; }
+
 private:
     using Letter = TextLayout::Letter;
 
@@ -115,6 +118,7 @@ private:
     void breakLine() {
         const bool atSpace = lastSpace_ != none && lastSpace_ >= lineStart_;
         const std::size_t next = atSpace ? lastSpace_ + 1 : done_.letters.size();
+        splitsWords_ |= !atSpace;
         endLine(next);
         const float shift = next < done_.letters.size() ? done_.letters[next].x : pen_;
         for (std::size_t i = next; i < done_.letters.size(); ++i) {
@@ -160,9 +164,26 @@ private:
     std::vector<Color> colors_;
     std::vector<Line> lines_;
     TextLayout done_;
+    bool splitsWords_ = false;
     std::size_t lineStart_ = 0, lastSpace_ = none;
     float pen_ = 0, penAtEnd_ = 0, top_ = 0, tallest_ = 0;
 };
+
+// The lines of a text in the middle are made about equally long, or a single word is left over on the last one.
+TextLayout balanced(std::string_view text, const TextStyle& style, float wrapWidth) {
+    TextLayout best = LayingOut(style, wrapWidth).run(text);
+    if (wrapWidth <= 0 || style.align != Align::Centre || best.extent.lines < 2) return best;
+    float tooNarrow = 0, enough = best.extent.width;
+    for (int i = 0; i < balancing_steps; ++i) {
+        const float width = (tooNarrow + enough) / 2;
+        LayingOut trial(style, width);
+        TextLayout narrower = trial.run(text);
+        const bool fits = narrower.extent.lines == best.extent.lines && !trial.splitsWords();
+        (fits ? enough : tooNarrow) = width;
+        if (fits) best = std::move(narrower);
+    }
+    return best;
+}
 
 }  // namespace
 
@@ -173,7 +194,7 @@ const TextLayout& layOut(std::string_view text, const TextStyle& style, float wr
     key += text;
     if (const auto at = layouts.find(key); at != layouts.end()) return at->second;
     if (layouts.size() >= layouts_kept) layouts.clear();
-    return layouts[key] = LayingOut(style, style.wraps ? wrapWidth : 0).run(text);
+    return layouts[key] = balanced(text, style, style.wraps ? wrapWidth : 0);
 }
 
 TextExtent measureText(std::string_view text, const TextStyle& style, float wrapWidth) { return layOut(text, style, wrapWidth).extent; }

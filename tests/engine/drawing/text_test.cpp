@@ -1,5 +1,7 @@
 #include "engine/drawing/text.h"
 
+#include <algorithm>
+
 #include <gtest/gtest.h>
 
 using namespace engine;
@@ -34,6 +36,20 @@ TEST(Texts, BreakAtSpacesAndInsideWordsThatAreTooLong) {
     EXPECT_EQ(measureText("저수탑을", style, word * 0.6f).lines, 2);
     EXPECT_EQ(measureText("물\n\n물", style).lines, 3);
     EXPECT_EQ(measureText("", style).width, 0);
+}
+
+TEST(Texts, InTheMiddleLeaveNoWordAloneOnTheLastLine) {
+    const std::string text = "one two three four five six";
+    TextStyle style{.size = 20};
+    const float width = measureText("one two three four five|", style).width;
+    const auto lastLine = [&] {
+        const auto& letters = layOut(text, style, width).letters;
+        return std::count_if(letters.begin(), letters.end(), [&](const auto& letter) { return letter.baseline == letters.back().baseline; });
+    };
+    EXPECT_EQ(lastLine(), 3);
+    style.align = Align::Centre;
+    EXPECT_GT(lastLine(), 10);
+    EXPECT_EQ(measureText(text, style, width).lines, 2);
 }
 
 TEST(Texts, AlignEachLine) {
