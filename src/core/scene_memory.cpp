@@ -15,11 +15,10 @@ namespace {
 
 constexpr float seconds_per_hour = 3600;
 
-// The rebuild of the look-ups that follows every save points them at the new records.
 template <class Record> void replace(std::vector<Shared<Record>>& records, std::map<std::string, Shared<Record>>& lookUp, Shared<Record> fresh) {
-    const auto [known, isNew] = lookUp.try_emplace(fresh->ID, fresh);
-    if (!isNew) std::erase(records, known->second);
-    records.push_back(std::move(fresh));
+    Shared<Record>& known = lookUp[fresh->ID];
+    if (known) std::erase(records, known);
+    records.push_back(known = fresh);
 }
 
 // When it was first seen switched off: later saves keep that moment.
