@@ -80,11 +80,12 @@ void GameManager::StartGlobalExp33Timer() { KeepUp(&GameManager::GlobalExp33IsIn
 void GameManager::StartFlashTimer() { KeepUp(&GameManager::flashing_Cooldown, seconds(flash_seconds)); }
 
 // The look-ups keep the old records: the scene that is being entered still finds its own, all others are forgotten.
+// Who has left his scene to be made again elsewhere must not stand there anew.
 void GameManager::CleanUpData() {
     myData->GO_DB.clear();
     myData->AN_DB.clear();
     myData->DD_DB.clear();
-    if (!UnitsToSave.empty()) std::erase_if(myData->UnitData_DB, [](const Shared<UnitData>& unit) { return !unit->isPlayer; });
+    if (!UnitsToSave.empty()) std::erase_if(myData->UnitData_DB, [](const Shared<UnitData>& unit) { return !unit->isPlayer && !unit->isHyperSave; });
 }
 
 std::string GameManager::RecordCurrentTime() { return dateText(WallClock::now()); }

@@ -71,14 +71,17 @@ void SceneLoader::BringBackHyperUnits() {
     GameManager& game = *GameManager::instance;
     const std::string scene = Scenes::current();
     const Steps step(*this);
-    // The scene's own copy makes room for the unit that the save knows.
-    for (Ref<Unit> unit : Unit_To_Save_Scene)
-        if (unit && unit->MyUnitData->isHyperSave) unit->object().setOn(false);
+    // The scene's own copy makes room for the unit that the save knows, at the player's side as well.
+    std::vector<Ref<Unit>>& followers = game.PlayerUnit->Temporary_Followers;
+    for (Ref<Unit> unit : Unit_To_Save_Scene) {
+        if (!unit || !unit->MyUnitData->isHyperSave) continue;
+        unit->object().setOn(false);
+        std::erase(followers, unit);
+        std::erase(game.PlayerUnit->PrisonersToRelease, unit);
+    }
 
     const auto cameAlong = [&](int id) {
-        const auto carries = [id](Ref<Unit> unit) { return unit && unit->MyUnitData->MyHyperSave_ID == id; };
-        const std::vector<Ref<Unit>>& followers = game.PlayerUnit->Temporary_Followers;
-        return std::any_of(followers.begin(), followers.end(), carries);
+        return std::any_of(followers.begin(), followers.end(), [id](Ref<Unit> unit) { return unit && unit->MyUnitData->MyHyperSave_ID == id; });
     };
     for (const Shared<HyperUnitData>& record : std::vector(game.myData->HyperUnitDatabase)) {
         if (record->SceneID != scene || cameAlong(record->HyperSaveID)) continue;

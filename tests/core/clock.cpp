@@ -75,15 +75,16 @@ TEST_F(ClockTest, OnlyWholeSecondsSinceAStoredTimeCount) {
     EXPECT_FALSE(game.CheckTimePass("yesterday", 60)) << "an unreadable time is now";
 }
 
-TEST_F(ClockTest, TheCleanUpKeepsThePlayer) {
+TEST_F(ClockTest, TheCleanUpKeepsThePlayerAndWhoLeftHisScene) {
     for (const bool isPlayer : {false, true, false}) {
         game.myData->UnitData_DB.push_back(makeShared<UnitData>());
         game.myData->UnitData_DB.back()->isPlayer = isPlayer;
     }
+    game.myData->UnitData_DB.back()->isHyperSave = true;
     game.UnitsToSave.resize(1);
     game.CleanUpData();
-    ASSERT_EQ(game.myData->UnitData_DB.size(), 1u);
-    EXPECT_TRUE(game.myData->UnitData_DB.front()->isPlayer);
+    ASSERT_EQ(game.myData->UnitData_DB.size(), 2u);
+    EXPECT_TRUE(game.myData->UnitData_DB[0]->isPlayer && game.myData->UnitData_DB[1]->isHyperSave);
 }
 
 TEST_F(ClockTest, TimeGoesOnSlowlyWhenADilationOutlastsAPause) {

@@ -225,6 +225,7 @@ TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     game().GoTo_Scene01();
     arrive();
     expectOneWarden(33);   // and not the one that the scene was built with
+    EXPECT_EQ(game().PlayerUnit->Temporary_Followers, wardensInPlay());
 }
 
 }  // namespace
