@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/records/scene_records.h"
 #include "core/scene_loader.h"
+#include "core/steps.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
@@ -145,18 +146,20 @@ void GameManager::Save_Unit_Data() {
 
     for (Ref<Unit> unit : UnitsToSave) SavePartyMember(unit);
     if (!scene) return;
+    // The party is saved whole or not at all. A gap in a scene costs only what hangs on it, or nobody could save there any more.
+    const Steps step(*this);
     for (Ref<Unit> unit : scene->Unit_To_Save_Scene)
-        if (unit) SaveSceneUnit(unit);
+        if (unit) step("saving a unit", [&] { SaveSceneUnit(unit); });
     for (Ref<Unit> unit : scene->Active_Units) {
         if (!unit || !unit->Can_Only_Die_Once || unit->MyUnitData->Alive) continue;
         if (!contains(data.Kill_List, unit->MyUnitData->Unique_ID)) data.Kill_List.push_back(unit->MyUnitData->Unique_ID);
     }
-    scene->Save_GameObject_OnOff();
-    scene->Save_Animators();
-    scene->Save_Doors();
+    step("saving objects", [&] { scene->Save_GameObject_OnOff(); });
+    step("saving animators", [&] { scene->Save_Animators(); });
+    step("saving doors", [&] { scene->Save_Doors(); });
     Construct_Dic();
     for (Ref<Unit> unit : scene->Active_Units)
-        if (unit && unit->MyUnitData->isHyperSave) SaveHyperUnit(unit, newNumbers);
+        if (unit && unit->MyUnitData->isHyperSave) step("saving a unit with its scene", [&] { SaveHyperUnit(unit, newNumbers); });
 }
 
 void GameManager::SavePartyMember(Ref<Unit> unit) {

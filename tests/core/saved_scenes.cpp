@@ -136,6 +136,16 @@ TEST_F(SavedScene, EveryKindOfUnitIsRememberedInItsOwnWay) {
     EXPECT_EQ(saved.UnitData_DB[1]->Team, 1) << "a friend stays one";
 }
 
+TEST_F(SavedScene, AnErrorInOneUnitCostsOnlyItsOwnRecord) {
+    game.enter("broken; guard");
+    scene.Unit_To_Save_Scene = {game.unit("broken"), game.unit("guard")};
+    game.unit("broken")->Inventory.push_back(nullptr);
+    save();
+    game.expectError("saving a unit");
+    ASSERT_EQ(saved.UnitData_DB.size(), 1u);
+    EXPECT_EQ(saved.UnitData_DB.front()->Unique_ID, "guard");
+}
+
 TEST_F(SavedScene, SomeUnitsStartOverAfterTheirHours) {
     game.enter("trader; box");
     struct Case { const char* unit; float x; seconds passed; bool asSaved; };
