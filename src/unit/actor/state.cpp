@@ -13,11 +13,20 @@ namespace {
 
 // "AnimInt" of the states; those of attacks stand in attack_poses.cpp.
 constexpr int stand = 0, stand_with_two_pistols = 3942, walk = 1, stagger = 3, roll = 4, die = 5, get_up = 7, throw_weapon = 77,
-              be_born = 370, fly = 133, charge = 128, surrender = 400;
+              be_born = 370, fly = 133, charge = 128;
 constexpr int robot_roll = 44, robot_leap = 444;
 constexpr int eyes_open = 0, eyes_dead = 3;
 
 constexpr int first_dance = 220, last_dance = 222, first_cheer = 330, last_cheer = 331;
+
+// What somebody does all day while nobody fights, by the word in his data.
+struct Pastime {
+    std::string_view command;
+    int animation;
+};
+constexpr Pastime pastimes[] = {{"Surrender", 400}, {"Talk", 500}, {"Sit", 501}, {"Sleep", 502}, {"Drink", 503},
+                                {"Hammer", 504}, {"Wave", 505}, {"Point", 506}, {"Mourn", 507}};
+
 constexpr float even_chance = 50;                                     // percent
 constexpr float shortest_run_noise_pause = 2, longest_run_noise_pause = 5;   // seconds
 constexpr float cave_dweller_cloak_seconds = 3;
@@ -121,8 +130,9 @@ void Unit::BeginIdle() {
         } else if (command == "Cheer") {
             if (!std::exchange(CheerInitialized, true)) RandomizeCheerInt();
             animation = CurrentCheerInt;
-        } else if (command == "Surrender") {
-            animation = surrender;
+        } else {
+            for (const Pastime& pastime : pastimes)
+                if (pastime.command == command) animation = pastime.animation;
         }
         ComboStage = 0;
     }

@@ -53,7 +53,7 @@ struct UnitData {
     bool Data_LookingRight = true, UnitNameAlreadySet = false;
     int HarvestedSouls = 0, CurrentPitLevel = 0, MalacKillCount = 0;
     bool PitFighting = false;
-    std::string Special_IdleAnimCommand;   // "Dance", "Cheer", "Surrender" or nothing
+    std::string Special_IdleAnimCommand;   // "Dance", "Cheer", "Surrender", "Sit", "Talk"... see state.cpp
 
     std::string Inserted_Boss_Buff_ID;   // name of its mutation, given again at set-up
     bool Already_Translated = false;     // its name came from the template
