@@ -115,7 +115,7 @@ void Unit::Load_Hair() {
 void Unit::Load_Perks() {
     Perks_Use.clear();
     for (const Shared<Perk_Save>& saved : MyUnitData->Perks_Save)
-        if (Shared<Perk_Use> perk = saved->ToUse()) Perks_Use.push_back(perk);
+        if (const Shared<Perk_Use> perk = saved->ToUse(); perk->Perk_Data) Perks_Use.push_back(perk);
     FindMyInitialPerks();
 }
 

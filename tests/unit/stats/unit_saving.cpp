@@ -5,6 +5,7 @@
 #include "items/item_save.h"
 #include "tests/support/test_game.h"
 #include "unit/stats/hair_style_manager.h"
+#include "unit/stats/perk_records.h"
 
 namespace {
 
@@ -78,6 +79,16 @@ TEST(SavedUnits, KeepTheirHairUnderAHat) {
     EXPECT_EQ(ann->MyUnitData->Current_Hair_ID, "hair_long");
     ann->LoadData();
     EXPECT_EQ(ann->Hair->sprite.name(), "hair_long");
+}
+
+// An update may take a perk out of the game.
+TEST(SavedUnits, ForgetPerksThatNoLongerExist) {
+    TestGame game;
+    Ref<Unit> player = game.player();
+    player->MyUnitData->Perks_Save = {makeShared<Perk_Save>(Perk_Save{"Flying", 3, false})};
+    player->Load_Perks();
+    EXPECT_TRUE(player->Perks_Use.empty());
+    player->UpdateStat();
 }
 
 TEST(SavedUnits, ReturnToTheirOwnSide) {
