@@ -124,7 +124,8 @@ void enterCombat(Unit& unit) {
     unit.InCombat = true;
     unit.MyAnimator->setFlag("InCombat", true);
     unit.Conv_Available_Check();
-    unit.CombatTimerf();
+    unit.CR_CombatTimer.stop();   // a talk ends a fight without its countdown
+    unit.CR_CombatTimer = unit.CombatTimerf();
     if (screen) screen->Update_Players_HP();
 
     if (unit.On_InCombat_FX) {
@@ -175,8 +176,8 @@ void welcomePeace(const Unit& player) {
 }
 
 void leaveCombat(Unit& unit) {
-    if (unit.isPlayer) welcomePeace(unit);
     unit.InCombat = false;
+    if (unit.isPlayer) welcomePeace(unit);
     const std::vector<Shared<Buff_Use>> running = unit.Buffs;
     for (const Shared<Buff_Use>& buff : running)
         if (buff->BuffData->Must_Be_Cleansed_OnOutOfCombat) unit.RemoveBuff(buff);
@@ -206,8 +207,8 @@ void Unit::onActivate() {
     if (isDummy && !isInfesterRoach) placeFigure(*this);
 }
 
-// Its fight is over with the routine that counts it down.
-void Unit::onDeactivate() { InCombat = false; }
+// Its fight is over with the routine that counts it down, and its next one may begin with a word.
+void Unit::onDeactivate() { InCombat = OnEnterCombatChatBlocked = false; }
 
 void Unit::Goto_Combat_State() {
     if (AI_Attack_Is_Heal && MyRadar->Enemy.empty()) return;
@@ -225,9 +226,9 @@ Routine Unit::CombatTimerf() {
             CombatTimer += calm_seconds;
             continue;
         }
-        if (MyAI == AI::None || ++AI_Door_Stack <= looks_at_doors_after) continue;
+        if (MyAI == AI::None || ++AI_Door_Stack <= looks_at_doors_after || !MyUnitData->Alive || !Current_Target) continue;
         AI_Door_Stack = 0;
-        if (MyUnitData->Alive && Current_Target) openDoorInTheWay(*this);
+        openDoorInTheWay(*this);
     }
     leaveCombat(*this);
 }

@@ -56,5 +56,6 @@ struct UnitMotion {
     // fighting
     bool InCombat = false;
     int CombatTimer = 0;   // seconds of calm left before it leaves combat
+    Routine CR_CombatTimer;
     bool Can_Strong = false, Doing_Strong_Attack = false, HasBirthAnimation = false;
 };

@@ -1,6 +1,8 @@
+#include "core/records/scene_records.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
+#include "world/environment/door.h"
 
 // Four quiet seconds end a fight, however often it was fanned before.
 TEST(Fights, EndWhenNobodyIsLeft) {
@@ -37,6 +39,44 @@ TEST(Fights, EndWithTheUnitsStayInTheScene) {
     raider->object().setOn(false);
     raider->object().setOn(true);
     EXPECT_FALSE(raider->InCombat);
+}
+
+// A talk makes peace at once; the fight after it lasts as long as any other.
+TEST(Fights, AreNotShortenedByATalkBetweenThem) {
+    TestGame game("player; raider at 5");
+    Ref<Unit> raider = game.unit("raider");
+    raider->Goto_Combat_State();
+    raider->InCombat = false;
+    raider->Goto_Combat_State();
+    game.run(3.5);
+    EXPECT_TRUE(raider->InCombat);
+    game.run(1);
+    EXPECT_FALSE(raider->InCombat);
+}
+
+TEST(Fights, GoOnThroughAClosedDoor) {
+    TestGame game("player; raider at 0.6");
+    game.add(R"(
+        - Gate  at 0.45  layer 9  tag Door
+            Collider  size = [0.05, 1]
+            Animator
+            Door  Coll_To_Disable = Gate, MyAnimator = self
+        - Cupboard  at 0.75  layer 9  tag Door
+            Collider  size = [0.05, 1]
+            Animator
+            Door  Coll_To_Disable = Cupboard, MyAnimator = self
+    )");
+    for (const char* name : {"Gate", "Cupboard"}) game.get<Door>(name)->MyDoorData = makeShared<Door_Data>();
+    Ref<Unit> raider = game.unit("raider");
+    raider->MyAI = AI::Simple;
+    raider->Goto_Combat_State();
+    game.run(5);
+    EXPECT_FALSE(game.get<Door>("Gate")->MyDoorData->Opend);   // there is nobody whom it keeps him from
+
+    raider->Current_Target = game.player();
+    game.run(1.1);
+    EXPECT_TRUE(game.get<Door>("Gate")->MyDoorData->Opend);
+    EXPECT_FALSE(game.get<Door>("Cupboard")->MyDoorData->Opend);
 }
 
 TEST(Looks, ComeBackAfterAGhostlyMoment) {
