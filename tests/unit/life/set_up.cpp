@@ -52,11 +52,12 @@ TEST(SetUp, ASizeCountsOnce) {
     TestGame game("player; brute");
     Ref<Unit> brute = game.unit("brute");
     brute->Max_RandomizedSize = 2;
+    const float health = brute->MyUnitData->Origin_HP_Ratio;
     for (int visit = 0; visit < 3; ++visit) {
         game.setUp(brute);
         const float growth = brute->object().localScale().y - 1;
         EXPECT_GT(growth, 0);
-        EXPECT_FLOAT_EQ(brute->MyUnitData->Origin_HP_Ratio, 1 + 2 * growth);
+        EXPECT_FLOAT_EQ(brute->MyUnitData->Origin_HP_Ratio, health + 2 * growth);
         EXPECT_FLOAT_EQ(brute->MyUnitData->Origin_MovmentSpeed_Ratio, 1 - 0.33f * growth);
     }
 }
