@@ -245,7 +245,7 @@ void Unit::UpdateStat() {
             if (!StatRebuildAsked) deriveStats(*this);
         }
     }
-    if (FullHealAfterRebuild) {
+    if (FullHealAfterRebuild && !GearChanging) {
         FullHealAfterRebuild = false;
         RestoreFullHP();
     }

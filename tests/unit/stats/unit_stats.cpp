@@ -127,6 +127,26 @@ TEST_F(StatRebuild, StrangersDodgeLessThanCompanions) {
     EXPECT_FLOAT_EQ(raider->Current_DodgeChance, 0.4f);
 }
 
+TEST_F(StatRebuild, WeaponsWeighAndFearGivesWings) {
+    wear(player, "Bow", EquipedSlot::Weapon_0);
+    ItemData& weapon = *world.get<ItemData>("Bow");
+    const auto speed = [&] {
+        player->UpdateMovementSpeedOnly();
+        return player->Current_MovementSpeed;
+    };
+    player->EquipGear();
+    EXPECT_FLOAT_EQ(speed(), 1);
+    weapon.MyWeaponType = WeaponType::Rifle;
+    EXPECT_FLOAT_EQ(speed(), 0.9f);
+    weapon.isHeavy = true;
+    EXPECT_FLOAT_EQ(speed(), 0.54f);
+    player->Perk_Status_Heavy_Master = true;
+    EXPECT_FLOAT_EQ(speed(), 1);
+    player->MyUnitData->MovementSpeed = 3;
+    player->Feared = true;
+    EXPECT_FLOAT_EQ(speed(), 1.9285f);   // faster than anybody runs by himself
+}
+
 TEST_F(StatRebuild, AttributesAreWorthLessAndLess) {
     player->MyUnitData->Dexterity = 45;
     EXPECT_NEAR(player->GiveMe_AttributeValue_Dexterity_AllSpeed(), 0.1075f, 1e-6f);
