@@ -36,7 +36,8 @@ public:
 };
 
 template <class T> struct Known {
-    ClassInfo info = detail::describe<T>({}, {}, {});
+    BaseInfo base = detail::describeBase<T, Behaviour>();
+    ClassInfo info = detail::describe<T>({&base, 1}, {}, {});
     Announce announce{info};
 };
 const Known<Listener> listener;

@@ -90,8 +90,11 @@ TEST(ClassInfo, KnowsEnumeratorsHooksAndAncestors) {
 }
 
 // Objects hold components by their Component, and methods count their offset from the front of the whole.
-TEST(ClassInfo, EveryComponentStandsAtTheFrontOfItsClass) {
-    for (const ClassInfo* info : allClasses())
+TEST(ClassInfo, EveryComponentHasItsComponentAtTheFront) {
+    for (const ClassInfo* info : allClasses()) {
+        if (!info->createComponent) continue;
+        EXPECT_TRUE(info->derivesFrom("Component")) << info->name << " derives from a class in a header that the tables leave out (*_private.h)";
         for (const BaseInfo& base : info->bases)
-            if (const ClassInfo* known = findClass(base.name); known && known->derivesFrom("Component")) EXPECT_EQ(base.offset, 0u) << info->name;
+            if (findClass(base.name)->derivesFrom("Component")) EXPECT_EQ(base.offset, 0u) << info->name;
+    }
 }
