@@ -38,12 +38,22 @@ void SetUp::TakeSize() {
 }
 
 void SetUp::RollLooks() {
-    if (record().Already_Radomized || !unit.Rand_Skin || unit.isCopy || unit.DirectedDesignedUnit) return;
+    if (!unit.Rand_Skin) return ShowDesignedLooks();
+    if (record().Already_Radomized || unit.isCopy || unit.DirectedDesignedUnit) return;
     record().Already_Radomized = true;
     if (!unit.DoNotRandomizeSEX) unit.RandomizeSex();
     unit.RandomizeSkinTone();
     unit.RandomizeHairStyle();
     unit.RandomizeEye();
+}
+
+// People of the story look as their records say, which name colours by their place in the palettes. Once saved, the hair has a
+// colour of its own, and loading brings all of it back.
+void SetUp::ShowDesignedLooks() {
+    if (!unit.isHuman || !unit.Hair || record().Current_Hair_ID.empty() || record().HairColor != Color{0, 0, 0, 0}) return;
+    unit.Load_HairColor();
+    unit.Load_SkinColor();
+    record().HairColor = unit.Hair->color;
 }
 
 void SetUp::HandOutGoods() {

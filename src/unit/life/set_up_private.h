@@ -34,6 +34,7 @@ private:
     // first_time.cpp: what happens once in the life of its record
     void TakeSize();
     void RollLooks();
+    void ShowDesignedLooks();
     void HandOutGoods();
     void RollFigures();
     void FindName();

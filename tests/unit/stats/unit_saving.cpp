@@ -44,7 +44,7 @@ std::string numbersOf(Ref<Unit> unit) {
 TEST(SavedUnits, ComeBackAsTheyWere) {
     const std::vector<std::pair<std::string, std::string>> people{
         {"a", "Settler"}, {"b", "Beggar"}, {"c", "Mechanic"}, {"d", "Merchant"}, {"e", "Medic"}, {"f", "MilitiaRifleman"},
-        {"g", "Gunslinger"}, {"h", "Raider"}, {"i", "RaiderBrute"}, {"j", "SandArcher"}, {"k", "Wolf"}, {"l", "Robot"}, {"m", "Tanya"}};
+        {"g", "Gunslinger"}, {"h", "Raider"}, {"i", "RaiderBrute"}, {"j", "SandArcher"}, {"k", "Wolf"}, {"l", "Robot"}, {"m", "Steve"}};
     TestGame game;
     for (std::size_t i = 0; i < people.size(); ++i) {
         const auto& [name, model] = people[i];
