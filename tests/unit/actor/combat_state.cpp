@@ -1,5 +1,6 @@
 #include "core/records/scene_records.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/widgets/picture.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 #include "world/environment/door.h"
@@ -77,6 +78,19 @@ TEST(Fights, GoOnThroughAClosedDoor) {
     game.run(1.1);
     EXPECT_TRUE(game.get<Door>("Gate")->MyDoorData->Opend);
     EXPECT_FALSE(game.get<Door>("Cupboard")->MyDoorData->Opend);
+}
+
+TEST(Fights, ShowTheHealthOfFriendsOnly) {
+    TestGame game("player; guard at 5 team 1; raider at 8");
+    Ref<Unit> guard = game.unit("guard"), raider = game.unit("raider");
+    guard->MyUnitData->Current_HP = guard->Current_Max_HP / 4;
+    guard->Goto_Combat_State();
+    raider->Goto_Combat_State();
+    EXPECT_TRUE(guard->Ally_HPBar_GO->isOn());
+    EXPECT_FLOAT_EQ(guard->Ally_HPBar->fill(), 0.25f);
+    EXPECT_FALSE(raider->Ally_HPBar_GO->isOn());
+    game.run(5);
+    EXPECT_FALSE(guard->Ally_HPBar_GO->isOn());
 }
 
 TEST(Looks, ComeBackAfterAGhostlyMoment) {
