@@ -1,5 +1,6 @@
 #include "core/records/scene_records.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/physics/body.h"
 #include "engine/widgets/picture.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
@@ -106,4 +107,19 @@ TEST(Looks, ComeBackAfterAGhostlyMoment) {
     ghost->Max_Trans = 0.8f;
     ghost->ResetColor();
     EXPECT_TRUE(alphas(0.8f));
+}
+
+// Whoever digs himself out of the ground stands among the others again, not behind them all.
+TEST(Looks, StayInTheirLayerAfterTheSand) {
+    TestGame game("player; scorpion use Scorpion at 3");
+    Ref<Unit> scorpion = game.unit("scorpion");
+    scorpion->HasBirthAnimation = true;
+    game.setUp(scorpion);
+    game.run(1);
+    EXPECT_EQ(scorpion->CurrentState, UnitState::Idle);
+    EXPECT_TRUE(scorpion->MyRB->simulated);
+    for (Ref<SpriteRenderer> part : scorpion->ALL_SR) {
+        EXPECT_EQ(part->sortingLayer, SortingLayer::Default);
+        EXPECT_GT(part->order, 0);
+    }
 }
