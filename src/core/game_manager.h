@@ -40,6 +40,7 @@ public:
     void CheckData_PC(const std::string& path);
     std::string SlotPath(int Index);
     void FinishSlotWriting();   // a slot's file is written beside the game; this waits for it
+    void onDestroy() override;  // whoever closes the window right after saving keeps what he saved
 
     // save_game.cpp: the live game into its record
     void Save(bool Heavy);   // heavy: onto the disk as well

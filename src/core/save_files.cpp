@@ -89,9 +89,11 @@ void GameManager::WriteSlot(const std::string& path, const SaveOrder& order) {
         EndSlotWriting(error.what());
         return;
     }
-    if (SaveDesk::frames_wait) FinishSlotWriting();
+    if (SaveDesk::frames_wait || !object().isActive()) FinishSlotWriting();
     else FollowSlot();
 }
+
+void GameManager::onDestroy() { WritePendingSave(); }
 
 Routine GameManager::FollowSlot() {
     co_await until([this] { return SaveDesk::desk().isDone(SlotBeingWritten.number); });

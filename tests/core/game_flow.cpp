@@ -144,6 +144,15 @@ TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
     world.expectError("Save0");
 }
 
+TEST_F(GameFlow, ClosingTheWindowRightAfterSavingLosesNothing) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 99;
+    game().Save(true);
+    game().onDestroy();
+    EXPECT_EQ(game().Load_PC(game().SlotPath(0))->MyGameData->UnitData_DB.front()->Current_Water, 99);
+}
+
 TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
     startGame();
     untilSaved();

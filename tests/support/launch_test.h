@@ -9,17 +9,20 @@
 #include <filesystem>
 
 struct LaunchTest : testing::Test {
-    const std::filesystem::path home = std::filesystem::temp_directory_path() / ("launch-" + std::to_string(::getpid()));
+    struct Home {
+        const std::filesystem::path path = std::filesystem::temp_directory_path() / ("launch-" + std::to_string(::getpid()));
+        Home() { std::filesystem::remove_all(path); }
+        ~Home() { std::filesystem::remove_all(path); }
+    };
+    const Home home;   // first, so that it outlives the game: that still saves when it ends
     TestWorld world;
 
     LaunchTest() {
-        std::filesystem::remove_all(home);
-        setDataFolder(home);
+        setDataFolder(home.path);
         Device::setLanguage("ko");
         Scenes::load("Boot");
         wait([] { return GameManager::instance && GameManager::instance->GameIsREADY; });
     }
-    ~LaunchTest() override { std::filesystem::remove_all(home); }
 
     GameManager& game() { return *GameManager::instance; }
     SceneLoader& place() { return *SceneLoader::instance; }
