@@ -48,6 +48,15 @@ TEST(DeathScreen, OffersToReviveOnlyWhileThatIsPossible) {
     }
 }
 
+TEST(DeathScreen, DoesNotPauseTheGameOfWhoPlaysOnAtOnce) {
+    ScreenGame game;
+    game.ui().Start_Player_DeathScene(false);
+    game.run(0.5);
+    game.ui().ResetUI();
+    game.run(2);
+    EXPECT_EQ(Time::scale(), 1);
+}
+
 TEST(QuestAlerts, FailuresAreToldOneAfterTheOther) {
     ScreenGame game;
     game.add("- Well\n    Quest  Quest_ID = Well, Quest_Name = Word1\n- Word1\n    StringData  text = 우물\n"

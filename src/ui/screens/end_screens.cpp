@@ -35,7 +35,7 @@ void UIManager::Start_Player_DeathScene(bool isSurvivalMode) {
 
 Routine UIManager::WaitAndPause() {
     co_await realSeconds(seconds_before_death_pauses);
-    GameManager::instance->PauseGame();
+    if (YOU_DIED->isOn()) GameManager::instance->PauseGame();   // he may be playing again
 }
 
 void UIManager::PlayDeathScreen(bool isSurvivalMode) {
