@@ -229,3 +229,17 @@ TEST_F(Walking, ARobotFarFromItsEnemyRollsLikeOthers) {
         EXPECT_TRUE(player->MyAnimator->integer("AnimInt") == 4 || player->MyAnimator->integer("AnimInt") == 444);
     }
 }
+
+TEST_F(Walking, WhoHasAPastimeReturnsToItUntilThereIsAFight) {
+    const auto seen = [&] { return player->MyAnimator->playing().state; };
+    player->MyUnitData->Special_IdleAnimCommand = "Sit";
+    stick->setAxis({1, 0});
+    world.run(0.2);
+    stick->release();
+    world.run(0.2);
+    EXPECT_EQ(seen(), "Sit");
+    player->InCombat = true;
+    player->ChangeState(UnitState::Idle, true);
+    world.run(0.5);
+    EXPECT_EQ(seen(), "Ready");
+}
