@@ -13,7 +13,6 @@ namespace engine {
 class Collider;
 class Object;
 struct ClassInfo;
-struct Copied;
 
 // What a behaviour's contact hooks learn.
 struct Contact {
@@ -48,7 +47,6 @@ public:
     virtual void onActivate() {}     // each time the object becomes active, at once, inside the call
     virtual void onDeactivate() {}
     virtual void onDestroy() {}
-    virtual void onCopied(const Copied&) {}   // redirect references that the reflection can't see (private ones)
 
 private:
     friend class Object;

@@ -67,20 +67,17 @@ public:
     }
 
     void redirectAll() {
-        for (Component* component : components_) {
-            redirectFields(component->classInfo(), component);
-            component->onCopied(Copied{*this});
-        }
-    }
-
-    Handle redirect(Handle original) const {
-        const auto found = copies_.find(key(original));
-        return found == copies_.end() ? original : found->second;
+        for (Component* component : components_) redirectFields(component->classInfo(), component);
     }
 
 private:
     static std::uint64_t key(Handle h) { return std::uint64_t{h.slot} << 32 | h.generation; }
     void remember(const Entity& original, const Entity& copied) { copies_[key(original.handle())] = copied.handle(); }
+
+    Handle redirect(Handle original) const {
+        const auto found = copies_.find(key(original));
+        return found == copies_.end() ? original : found->second;
+    }
 
     void redirectFields(const ClassInfo& info, void* owner) {
         for (const FieldInfo& field : redirectedFields(info)) redirectField(*field.type, static_cast<char*>(owner) + field.offset);
@@ -141,8 +138,6 @@ public:
         return object;
     }
 };
-
-Handle Copied::redirect(Handle original) const { return copying.redirect(original); }
 
 std::unique_ptr<Object> copyDetached(const Object& original) {
     Copying copying;

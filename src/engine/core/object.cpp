@@ -135,7 +135,6 @@ void Object::adopt(std::unique_ptr<Object> child) {
 void Object::joinScene(Scene* scene) {
     if (scene_ == scene) return;
     scene_ = scene;
-    isTemplate_ = scene && !scene->live;
     for (const auto& child : children_) child->joinScene(scene);
 }
 

@@ -30,7 +30,6 @@ public:
     int layer() const { return layer_; }
     void setLayer(int layer);
     Scene* scene() const { return scene_; }
-    bool isTemplate() const { return isTemplate_; }   // shared, never active, only copied
 
     // on and off: "switched on" is the own switch, "active" asks the parents too
     bool isOn() const { return on_; }
@@ -102,7 +101,7 @@ private:
 
     std::string name_, tag_;
     int layer_ = 0;
-    bool on_ = true, active_ = false, destroyed_ = false, isTemplate_ = false;
+    bool on_ = true, active_ = false, destroyed_ = false;
 
     Scene* scene_ = nullptr;
     Object* parent_ = nullptr;
@@ -125,13 +124,6 @@ struct CopyOptions {
 };
 
 std::unique_ptr<Object> copyDetached(const Object& original);   // belongs to no scene yet
-
-// For components that keep references out of the reflection's sight: turns those into the copied tree.
-struct Copied {
-    const class Copying& copying;
-    Handle redirect(Handle original) const;
-    template <class T> Ref<T> operator()(Ref<T> original) const { return Ref<T>::fromHandle(redirect(original.handle())); }
-};
 Ref<Object> copy(Ref<Object> original, CopyOptions options = {});
 Ref<Object> copy(Ref<Object> original, Vec3 position, CopyOptions options = {});
 template <class T> requires std::derived_from<T, Component> Ref<T> copy(Ref<T> original, CopyOptions options = {}) {
