@@ -49,6 +49,35 @@ TEST(ObjectHooks, WhatIsSwitchedOnDuringAFrameStartsInTheNext) {
     EXPECT_EQ(diary(), (Diary{"Late start", "Late step", "Late frame"}));
 }
 
+TEST(ObjectHooks, WhatIsTakenOutOfSomethingDestroyedLivesOn) {
+    TestWorld world(R"(
+        - Cart
+            - Ann
+                SampleBehaviour
+    )");
+    Ref<Object> cart = world.object("Cart"), ann = world.object("Ann");
+    cart->destroy();
+    EXPECT_EQ(copy(cart)->childCount(), 1u);   // until the frame ends it is whole
+    ann->setParent(nullptr);
+    world.frame();
+    EXPECT_FALSE(cart);
+    ASSERT_TRUE(ann);
+    EXPECT_TRUE(ann->get<SampleBehaviour>()->Count(1, 0).running());
+}
+
+TEST(ObjectHooks, WhatIsMadeWhileTheSceneEndsNeverComesAlive) {
+    {
+        TestWorld world(R"(
+            - Spark  off
+                SampleBehaviour
+            - Fire
+                SampleFire
+        )");
+        diary();
+    }
+    EXPECT_EQ(diary(), Diary{"Spark gone"});
+}
+
 TEST(ObjectHooks, AnErrorCostsOneHookNotTheGame) {
     TestWorld world("- Ann\n    SampleBehaviour\n");
     callMethod(world.object("Ann"), "Break");

@@ -1,6 +1,7 @@
 #include "tests/engine/sample_classes.h"
 
 #include "engine/core/object.h"
+#include "engine/core/scenes.h"
 
 void SampleBehaviour::onActivate() { diary.push_back(name() + " on"); }
 void SampleBehaviour::onDeactivate() { diary.push_back(name() + " off"); }
@@ -59,3 +60,8 @@ Routine SampleBehaviour::BreakLater() {
 }
 
 void SampleWaker::onFrame() { Target->setOn(true); }
+
+void SampleFire::onDestroy() {
+    createObject("Ember")->add<SampleBehaviour>();
+    if (Ref<Object> spark = Scenes::find("Spark")) copy(spark)->setOn(true);
+}

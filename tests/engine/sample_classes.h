@@ -60,4 +60,10 @@ public:
     void onFrame() override;
 };
 
+// Leaves sparks behind when it goes out.
+class SampleFire : public Behaviour {
+public:
+    void onDestroy() override;
+};
+
 class SampleManager : public SampleBehaviour {};

@@ -58,7 +58,7 @@ public:
             made->components_.push_back(std::move(copied));
         }
         for (const auto& child : original.children_) {
-            if (child->isDestroyed()) continue;
+            if (child->destroyed_) continue;
             std::unique_ptr<Object> copied = copyTree(*child);
             copied->parent_ = made.get();
             made->children_.push_back(std::move(copied));
@@ -134,7 +134,7 @@ public:
         if (options.parent) options.parent->adopt(std::move(made));
         else World::current().scene().addRoot(std::move(made));
         if (position) object->setPosition(*position);
-        object->switchActive(object->on_ && (options.parent ? options.parent->isActive() : true));
+        object->switchActive(object->on_ && (options.parent ? options.parent->isActive() : object->scene_->live));
         return object;
     }
 };

@@ -79,8 +79,8 @@ void Object::setActiveFlags(bool active, std::vector<Ref<Component>>& changed) {
 void Object::destroy() {
     if (destroyed_) return;
     destroyed_ = true;
-    for (const auto& component : components_) component->stopRoutines();
-    for (const auto& child : children_) child->destroy();
+    for (Ref<Component> component : allBelow<Component>())
+        if (component) component->stopRoutines();
     World::current().willBeDestroyed(*this);
 }
 
@@ -262,7 +262,7 @@ Ref<Object> createObject(std::string name, Ref<Object> parent) {
     Object* object = made.get();
     if (parent) parent->adopt(std::move(made));
     else World::current().scene().addRoot(std::move(made));
-    object->switchActive(parent ? parent->isActive() : true);
+    object->switchActive(parent ? parent->isActive() : object->scene()->live);
     return object;
 }
 

@@ -36,7 +36,7 @@ public:
     bool isActive() const { return active_; }
     void setOn(bool on);
     void destroy();           // at the end of the frame; its routines end at once
-    bool isDestroyed() const { return destroyed_; }   // asked for, not yet carried out
+    bool isDestroyed() const { return destroyed_ || (parent_ && parent_->isDestroyed()); }   // asked for, not yet carried out
 
     // the tree
     Object* parent() const { return parent_; }
@@ -114,7 +114,7 @@ private:
     std::uint32_t moves_ = 1;
 };
 
-Ref<Object> createObject(std::string name, Ref<Object> parent = nullptr);   // without a parent: in the scene loaded last
+Ref<Object> createObject(std::string name, Ref<Object> parent = nullptr);   // without a parent: in the scene that is played
 
 // Copies a whole tree: references inside it point into the copy, those to the outside stay, records are copied deep.
 // A copy made with `on = false` runs no hook until it is switched on, so that it can be filled first.

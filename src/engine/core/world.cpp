@@ -162,9 +162,7 @@ void World::runFrameHooks() {
 
 // --- destruction
 
-void World::willBeDestroyed(Object& object) {
-    if (!object.parent() || !object.parent()->isDestroyed()) toDestroy_.push_back(&object);
-}
+void World::willBeDestroyed(Object& object) { toDestroy_.push_back(&object); }
 
 void World::willBeRemoved(Component& component) { toRemove_.push_back(&component); }
 
@@ -197,11 +195,17 @@ void World::destroyNow(Object& object) {
     if (object.parent() || object.scene()) object.leaveParent().reset();
 }
 
+// What hooks make or show while their scene ends never comes alive, and goes with it.
 void World::destroyScene(Scene& scene) {
-    while (!scene.roots.empty()) {
-        scene.roots.back()->destroyed_ = true;
-        destroyNow(*scene.roots.back());
-    }
+    scene.live = false;
+    std::vector<Ref<Object>> roots;
+    for (const auto& root : scene.roots) roots.push_back(root.get());
+    for (std::size_t i = roots.size(); i-- > 0;)
+        if (Object* root = roots[i].get()) {
+            root->destroyed_ = true;
+            destroyNow(*root);
+        }
+    scene.roots.clear();
 }
 
 // --- scene loads

@@ -64,10 +64,7 @@ template <class Report, class Concerned> std::vector<Report> take(std::vector<Re
 }  // namespace
 
 bool isAboutToGo(const Component& component) {
-    if (component.isRemoved()) return true;
-    for (const Object* object = &component.object(); object; object = object->parent())
-        if (object->isDestroyed()) return true;
-    return false;
+    return component.isRemoved() || component.object().isDestroyed();
 }
 
 // Hooks may cause further reports; those wait for the next step.
