@@ -73,6 +73,26 @@ TEST_F(Routines, SwitchingOffTheComponentAloneDoesNotEndThem) {
     EXPECT_TRUE(running.running());
 }
 
+TEST_F(Routines, RunInTheOrderOfTheirStartAndThoseStartedAfterAStopLive) {
+    world.frame();
+    ann->Count(5, 0);
+    bob->Count(5, 0);
+    ann->stopRoutines();
+    ann->Count(5, 0);
+    since();
+    world.frame();
+    EXPECT_EQ(since(), (Diary{"Bob 2", "Ann 2"}));
+}
+
+TEST_F(Routines, NothingThatTakesTimeHappensInFramesOfNoLength) {
+    world.frame();
+    ann->Count(5, 0.01f);
+    ann->WaitReal(0.01f);
+    SampleBehaviour::diary.clear();
+    for (int i = 0; i < 3; ++i) world.frame(0);
+    EXPECT_EQ(SampleBehaviour::diary, (Diary{"Ann frame", "Bob frame", "Ann frame", "Bob frame", "Ann frame", "Bob frame"}));
+}
+
 TEST_F(Routines, StoppedFromInsideTheStretchGoesOnToItsNextWait) {
     since();
     Routine running = ann->StopFromInside();
