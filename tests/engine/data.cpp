@@ -116,6 +116,8 @@ TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
         {"- A\n    SampleBehaviour\n        Target = Nobody\n", "test:3: A: SampleBehaviour.Target wants the name of a Object that exists"},
         {"- A\n    SampleBehaviour  Pressed = A.Fly\n", "\"A\" has no method Fly without a constant"},
         {"- A\n    SampleBehaviour  Pressed = A.Say\n", "\"A\" has no method Say without a constant"},
+        {"- A\n    SampleBehaviour  Number = 99999999999\n", "test:2: A: SampleBehaviour.Number wants a whole number, not \"99999999999\""},
+        {"- A  layer 99\n", "test:1: \"A\" lies on layer 99; there are 0 to 31"},
         {"- A\n    Wings\n", "test:2: there is no component \"Wings\""},
         {"- A  use Ghost\n", "test:1: there is no template \"Ghost\""},
     };

@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/data/template_library.h"
+#include "engine/physics/layers.h"
 #include "engine/reflection/class_info.h"
 #include "engine/sound/sound_assets.h"
 
@@ -9,6 +10,7 @@
 #include <cstring>
 #include <cmath>
 #include <filesystem>
+#include <limits>
 
 namespace engine {
 namespace {
@@ -127,7 +129,9 @@ void SceneBuilder::structure(Object& object, const DataObject& data) {
     if (data.turn) object.setLocalRotation(*data.turn);
     if (data.scale) object.setLocalScale(*data.scale);
     if (data.tag) object.tag_ = *data.tag;
-    if (data.layer) object.layer_ = *data.layer;
+    if (data.layer && (*data.layer < 0 || *data.layer >= layer_count))
+        problem(data.line, "\"" + data.name + "\" lies on layer " + std::to_string(*data.layer) + "; there are 0 to " + std::to_string(layer_count - 1));
+    else if (data.layer) object.layer_ = *data.layer;
     if (data.off) object.on_ = false;
     if (data.on) object.on_ = true;
 
@@ -261,7 +265,7 @@ void SceneBuilder::fillValue(const TypeInfo& type, void* value, const DataValue&
             *static_cast<bool*>(value) = data.text == "true";
             return;
         case Kind::Int:
-            if (!isNumber || data.number != std::floor(data.number)) return wrong("a whole number");
+            if (!isNumber || data.number != std::floor(data.number) || std::abs(data.number) > std::numeric_limits<int>::max()) return wrong("a whole number");
             *static_cast<int*>(value) = static_cast<int>(data.number);
             return;
         case Kind::Long:
