@@ -14,6 +14,7 @@
 #include "engine/widgets/widgets.h"
 
 #include <algorithm>
+#include <charconv>
 #include <chrono>
 #include <optional>
 #include <stdexcept>
@@ -31,19 +32,25 @@ struct Options {
     std::string script, pictures = "pictures";
 };
 
+std::uint64_t seedIn(std::string_view text) {
+    std::uint64_t seed = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), seed);
+    if (error != std::errc{} || end != text.data() + text.size()) throw std::runtime_error("--seed wants a whole number, not \"" + std::string(text) + "\"");
+    return seed;
+}
+
 Options takeOptions(int count, char** arguments) {
     Options options;
-    for (int i = 1; i < count; ++i) {
-        const std::string name = arguments[i];
-        if (i + 1 == count) throw std::runtime_error(name + " needs a value behind it");
-        const std::string value = arguments[++i];
+    for (int i = 1; i < count; i += 2) {
+        const std::string name = arguments[i], value = i + 1 < count ? arguments[i + 1] : "";
         if (name == "--script") options.script = value;
         else if (name == "--pictures") options.pictures = value;
         else if (name == "--home") setDataFolder(value);
         else if (name == "--device") Device::setIdentifier(value);
         else if (name == "--language") Device::setLanguage(value);
-        else if (name == "--seed") Random::seed(std::stoul(value));
+        else if (name == "--seed") Random::seed(seedIn(value));
         else throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --device and --language, not " + name);
+        if (value.empty()) throw std::runtime_error(name + " needs a value behind it");
     }
     return options;
 }

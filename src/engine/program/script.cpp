@@ -5,6 +5,7 @@
 #include "engine/drawing/drawing.h"
 #include "engine/widgets/widgets.h"
 
+#include <charconv>
 #include <filesystem>
 #include <fstream>
 #include <stdexcept>
@@ -42,6 +43,7 @@ Script::Script(const std::string& file, std::string pictureFolder) : file_(file)
 }
 
 void Script::fail(const Step& step, const std::string& why) {
+    if (failed_) return;   // what follows from the first mistake helps nobody
     logError(file_ + ":" + std::to_string(step.line) + ": " + step.verb + " " + step.name + ": " + why);
     failed_ = true;
 }
@@ -59,14 +61,20 @@ void Script::beforeFrame() {
 
 bool Script::carryOut(const Step& step) {
     const double passed = framesInStep_ * frame_seconds;
+    const auto number = [&](const std::string& word) {
+        double value = 0;
+        const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), value);
+        if (error != std::errc{} || end != word.data() + word.size()) fail(step, "\"" + word + "\" is not a number");
+        return value;
+    };
     const auto demand = [&](bool done) {
         if (!done) fail(step, "no such widget is shown and free to be used");
         return true;
     };
-    if (step.verb == "wait") return passed >= std::stod(step.name) - 1e-6;
+    if (step.verb == "wait") return passed >= number(step.name) - 1e-6;
     if (step.verb == "until") {
         if (Widgets::findShown(step.name)) return true;
-        const double patience = step.value.empty() ? default_patience : std::stod(step.value);
+        const double patience = step.value.empty() ? default_patience : number(step.value);
         if (passed >= patience) fail(step, "it was not shown in time");
         return false;
     }
@@ -76,7 +84,9 @@ bool Script::carryOut(const Step& step) {
     if (step.verb == "type") return demand(Widgets::type(step.name));
     if (step.verb == "set") return demand(Widgets::set(step.name, step.value));
     if (step.verb == "screen") {
-        Drawing::setPictureSize(std::stoi(step.name), std::stoi(step.value));
+        const int width = static_cast<int>(number(step.name)), height = static_cast<int>(number(step.value));
+        if (width < 1 || height < 1) fail(step, "a screen is some pixels wide and high");
+        else Drawing::setPictureSize(width, height);
         return true;
     }
     if (step.verb == "picture") {
