@@ -33,6 +33,9 @@ void waitForTurn() {
 void Window::open(const std::string& title, bool fullScreen) {
     if (window) return;
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail("There is no display to open a window on");
+    // Where there is no display, SDL still finds a driver whose window nobody sees.
+    if (!std::getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+        throw std::runtime_error("There is no display to open a window on. With --script the game plays without one");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     const int flags = SDL_WINDOW_RESIZABLE | (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, first_width, first_height, static_cast<std::uint32_t>(flags));
