@@ -1,7 +1,6 @@
 #include "engine/sound/loudspeaker.h"
 
 #include "engine/core/log.h"
-#include "engine/core/scenes.h"
 #include "engine/sound/sound_assets.h"
 #include "engine/sound/sound_source.h"
 
@@ -99,7 +98,7 @@ void Loudspeaker::pause(SoundSource& source, bool on) {
 
 void Loudspeaker::follow() {
     if (!isOpen) return;
-    if (Ref<SoundMixer> mixer = Scenes::findFirst<SoundMixer>()) {
+    if (const Ref<SoundMixer> mixer = SoundMixer::current) {
         masterGain = mixer->level <= silence_decibels ? 0 : std::pow(10.f, mixer->level / 20);
         muffled = mixer->muffled;
     }

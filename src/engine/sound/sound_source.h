@@ -14,7 +14,7 @@ public:
     float startVolume = 1;         // what data sets; code uses setVolume
 
     void play();                   // the clip, from its start
-    void playOnce(Sound sound);    // on top of the clip, not looped
+    void playOnce(Sound sound);    // instead of whatever it plays, not looped
     void stop();
     void pause();
     void resume();
@@ -49,6 +49,9 @@ public:
 
     void setLevel(float decibels) { level = decibels; }
     void setMuffled(bool on) { muffled = on; }
+
+    void onActivate() override { current = this; }
+    static inline Ref<SoundMixer> current;   // the loudspeaker asks for it every frame
 };
 
 }  // namespace engine
