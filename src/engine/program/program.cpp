@@ -16,6 +16,7 @@
 #include <algorithm>
 #include <charconv>
 #include <chrono>
+#include <functional>
 #include <optional>
 #include <stdexcept>
 #include <string>
@@ -41,16 +42,21 @@ std::uint64_t seedIn(std::string_view text) {
 
 Options takeOptions(int count, char** arguments) {
     Options options;
+    const std::pair<std::string_view, std::function<void(const std::string&)>> known[] = {
+        {"--script", [&](const std::string& file) { options.script = file; }},
+        {"--home", [](const std::string& folder) { setDataFolder(folder); }},
+        {"--pictures", [&](const std::string& folder) { options.pictures = folder; }},
+        {"--seed", [](const std::string& number) { Random::seed(seedIn(number)); }},
+        {"--device", Device::setIdentifier},
+        {"--language", Device::setLanguage},
+    };
     for (int i = 1; i < count; i += 2) {
-        const std::string name = arguments[i], value = i + 1 < count ? arguments[i + 1] : "";
-        if (name == "--script") options.script = value;
-        else if (name == "--pictures") options.pictures = value;
-        else if (name == "--home") setDataFolder(value);
-        else if (name == "--device") Device::setIdentifier(value);
-        else if (name == "--language") Device::setLanguage(value);
-        else if (name == "--seed") Random::seed(seedIn(value));
-        else throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --device and --language, not " + name);
-        if (value.empty()) throw std::runtime_error(name + " needs a value behind it");
+        const std::string_view name = arguments[i];
+        const auto option = std::ranges::find(known, name, [](const auto& one) { return one.first; });
+        if (option == std::end(known))
+            throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --device and --language, not " + std::string(name));
+        if (i + 1 == count || !*arguments[i + 1]) throw std::runtime_error(std::string(name) + " needs a value behind it");
+        option->second(arguments[i + 1]);
     }
     return options;
 }
