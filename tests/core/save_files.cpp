@@ -69,14 +69,16 @@ TEST_F(SaveFiles, KeepGamesInTheirSlots) {
     EXPECT_EQ(listedAfterReading(), "3 Mando II");
 }
 
+// A small file may be in place before the call returns; this one takes the desk far longer.
 TEST_F(SaveFiles, AreWrittenBesideTheGame) {
+    const std::string longName(8'000'000, 'R');
     SaveDesk::frames_wait = false;
-    save(1, "Rose");
+    save(1, longName);
     EXPECT_TRUE(game_->Saving);
     SaveDesk::desk().finish();
     world_.frame(frame_seconds);
     EXPECT_FALSE(game_->Saving);
-    EXPECT_EQ(listedAfterReading(), "1 Rose");
+    EXPECT_TRUE(listedAfterReading() == "1 " + longName);
 }
 
 // Whoever reads the slots while one is being written gets the new game.
