@@ -8,9 +8,11 @@
 
 namespace {
 
+// Of the game's own files: other tests add data with mistakes in it.
 std::string lines(const std::vector<std::string>& all) {
     std::string text;
-    for (const std::string& one : all) text += one + "\n";
+    for (const std::string& one : all)
+        if (one.starts_with(contentFolder())) text += one + "\n";
     return text;
 }
 

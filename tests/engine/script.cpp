@@ -2,6 +2,8 @@
 
 #include "tests/support/test_world.h"
 
+#include <unistd.h>
+
 #include <filesystem>
 #include <fstream>
 
@@ -17,7 +19,7 @@ TEST(Scripts, NameTheLineThatFailed) {
         {"screen 800", ":1: screen 800: \"\" is not a number"},
         {"dance", "a script knows wait, until"},
     };
-    const std::string file = testing::TempDir() + "script.txt";
+    const std::string file = testing::TempDir() + "script-" + std::to_string(::getpid()) + ".txt";
     for (const Case& one : cases) {
         std::ofstream(file) << one.text;
         TestWorld world;
