@@ -25,14 +25,14 @@ std::string withoutIndent(std::string_view text) {
 
 }  // namespace
 
-TestWorld::TestWorld(std::string_view scene) : firstLine_(logLines().size()) {
+TestWorld::TestWorld(std::string_view scene) {
+    clearLog();
     SaveDesk::frames_wait = true;
     add(scene);
 }
 
 TestWorld::~TestWorld() {
-    for (std::size_t i = firstLine_; i < logLines().size(); ++i) {
-        const LogLine& line = logLines()[i];
+    for (const LogLine& line : logLines()) {
         if (line.level != LogLevel::Error) continue;
         const bool expected = std::any_of(expected_.begin(), expected_.end(), [&](const std::string& part) { return line.text.find(part) != line.text.npos; });
         if (!expected) ADD_FAILURE() << "the log has an error: " << line.text;
@@ -55,7 +55,6 @@ Ref<Object> TestWorld::object(std::string_view name) {
 
 void TestWorld::expectError(std::string_view part) {
     expected_.emplace_back(part);
-    const bool found = std::any_of(logLines().begin() + static_cast<std::ptrdiff_t>(firstLine_), logLines().end(),
-                                   [part](const LogLine& line) { return line.text.find(part) != line.text.npos; });
+    const bool found = std::any_of(logLines().begin(), logLines().end(), [part](const LogLine& line) { return line.text.find(part) != line.text.npos; });
     if (!found) ADD_FAILURE() << "the log has no line with: " << part;
 }

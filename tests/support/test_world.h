@@ -37,6 +37,5 @@ public:
 
 private:
     World world_;
-    std::size_t firstLine_;
     std::vector<std::string> expected_;
 };
