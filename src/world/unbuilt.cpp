@@ -78,13 +78,9 @@ void SignPost::SetCheck() { notBuilt("SignPost::SetCheck"); }
 void SignPost::Install() { notBuilt("SignPost::Install"); }
 void SignPost::UnInstall() { notBuilt("SignPost::UnInstall"); }
 
-void Node::RevealCheckThisNode() { notBuilt("Node::RevealCheckThisNode"); }
 void Node::Highlight() { notBuilt("Node::Highlight"); }
 void Node::UnHighlight() { notBuilt("Node::UnHighlight"); }
 void Node::OnNodeClick() { notBuilt("Node::OnNodeClick"); }
-void NodeManager::Reveal_This_Map(std::string ID) { notBuilt("NodeManager::Reveal_This_Map"); }
-Ref<Node> NodeManager::QueryThisNode(const std::string& SceneID) { return notBuilt("NodeManager::QueryThisNode"); }
-std::vector<std::string> NodeManager::GiveMePossibleRadiantQuestDestinations() { return notBuilt("NodeManager::GiveMePossibleRadiantQuestDestinations"); }
 void NodeManager::UpdateNodeManager() { notBuilt("NodeManager::UpdateNodeManager"); }
 void NodeManager::OpenMap() { notBuilt("NodeManager::OpenMap"); }
 void NodeManager::CloseMap() { notBuilt("NodeManager::CloseMap"); }

@@ -1,3 +1,37 @@
+// What the player knows of the world: the saved list of scenes decides which nodes are there for him.
 #include "world/map/world_map.h"
 
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "ui/ui_manager.h"
+
+#include <algorithm>
+
 void NodeManager::onStart() { instance = this; }
+
+void Node::RevealCheckThisNode() {
+    const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
+    Revealed = std::ranges::find(known, Contained_Scene_ID) != known.end();
+}
+
+void NodeManager::Reveal_This_Map(std::string ID) {
+    std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
+    if (std::ranges::find(known, ID) != known.end()) return;
+    UIManager::instance->RevealMessage->setOn(true);
+    known.push_back(std::move(ID));
+}
+
+Ref<Node> NodeManager::QueryThisNode(const std::string& SceneID) {
+    for (Ref<Node> node : AllNodes) {
+        node->RevealCheckThisNode();
+        if (node->Revealed && node->Contained_Scene_ID == SceneID) return node;
+    }
+    return nullptr;
+}
+
+std::vector<std::string> NodeManager::GiveMePossibleRadiantQuestDestinations() {
+    std::vector<std::string> scenes;
+    for (Ref<Node> node : AllNodes)
+        if (node->Can_Do_RadiantQuest) scenes.push_back(node->Contained_Scene_ID);
+    return scenes;
+}
