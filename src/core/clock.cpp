@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/records/game_data.h"
 #include "core/scene_loader.h"
+#include "core/steps.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/label.h"
@@ -20,12 +21,14 @@ constexpr float debug_day_step = 250;
 
 }  // namespace
 
+// The clock of the whole game: nothing that hangs on it may stop it.
 Routine GameManager::TimeRecorder() {
+    const Steps step(*this);
     while (true) {
         co_await seconds(1);
         myData->Game_Played_Time_Sec += 1;
         IncreaseInGameTime(1);
-        if (Doggy && PlayerUnit && PlayerUnit->Current_Companion == Doggy) LetTheDogTalk();
+        if (Doggy && PlayerUnit && PlayerUnit->Current_Companion == Doggy) step("the dog's wishes", [this] { LetTheDogTalk(); });
     }
 }
 
