@@ -117,10 +117,12 @@ void GameManager::ContinueGame_Real() { ContinueCurrentSlot(); }
 
 bool GameManager::ContinueCurrentSlot() {
     MyWHYDEAD_SYSTEM->ResetRecord();
-    InitialLoad_ALL_DataPacks();   // the list is older than the last save
-    const auto saved = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [this](const auto& pack) { return pack->My_Data_Index == Current_Data_Index; });
-    if (saved == ALL_Datas.end()) return false;
-    const Shared<GameData_Pack> chosen = *saved;
+    const auto saved = [this] { return std::ranges::find(ALL_Datas, Current_Data_Index, [](const auto& pack) { return pack->My_Data_Index; }); };
+    FinishSlotWriting();
+    // A game that was saved for the first time is not in the list yet.
+    if (!InitialLoadSuccessful || saved() == ALL_Datas.end()) InitialLoad_ALL_DataPacks();
+    if (saved() == ALL_Datas.end()) return false;
+    const Shared<GameData_Pack> chosen = *saved();
 
     // Quests and companions that this save says nothing about are those of a new game, not of the one just left.
     StartFromInitialData();

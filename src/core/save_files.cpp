@@ -151,8 +151,10 @@ void GameManager::InitialLoad_ALL_DataPacks() {
     const std::vector<SlotRead> read = readSlots(files, Mdigjawls);
 
     ALL_Datas.clear();
-    for (int slot = 0; slot < slots; ++slot)
-        if (read[slot].outcome != SlotRead::Outcome::Missing) ALL_Datas.push_back(TakeSlot(files[slot], read[slot]));
+    for (int slot = 0; slot < slots; ++slot) {
+        InitialLoadSuccessful = read[slot].outcome != SlotRead::Outcome::Missing;
+        if (InitialLoadSuccessful) ALL_Datas.push_back(TakeSlot(files[slot], read[slot]));
+    }
 }
 
 void GameManager::Load() {

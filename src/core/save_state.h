@@ -14,6 +14,7 @@ struct SaveState {
     int Current_Data_Index = 0;
     Shared<PlayerProfile> MyPlayerProfile = makeShared<PlayerProfile>();
     std::string Mdigjawls;                              // the key string of the save files
+    bool InitialLoadSuccessful = false;                 // the last slot had a file: the list is not read again to continue
 
     bool Saving = false;
     bool SaveFailed = false;                            // the last slot didn't reach the disk, and the player was told

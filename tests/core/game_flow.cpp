@@ -60,6 +60,23 @@ TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 55);
 }
 
+// With a file in the last slot the list is not read anew, and a game just begun isn't in it.
+TEST_F(GameFlow, RetryingFindsAGameSavedForTheFirstTimeWhateverIsInTheLastSlot) {
+    startGame();
+    untilSaved();
+    fs::copy_file(game().SlotPath(0), game().SlotPath(9));
+    game().InitialLoad_ALL_DataPacks();
+    startGame();   // the next free slot
+    game().PlayerUnit->MyUnitData->Current_Water = 33;
+    game().Save(true);
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 0;
+    game().Retry();
+    arrive();
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 33);
+}
+
 TEST_F(GameFlow, AJourneyRightAfterASaveTakesEverythingAlong) {
     startGame();
     untilSaved();
