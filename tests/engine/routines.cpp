@@ -101,6 +101,13 @@ TEST_F(Routines, StoppedFromInsideTheStretchGoesOnToItsNextWait) {
     EXPECT_EQ(since(), (Diary{"Ann goes on to the next wait", "Ann start", "Bob start"}));
 }
 
+TEST_F(Routines, AConditionThatEndsItsRoutineIsItsLastWait) {
+    world.frame();
+    since();
+    ann->StopInItsCondition();
+    EXPECT_EQ(since(), Diary{});
+}
+
 TEST_F(Routines, DestroyedFromInsideEndsTheRoutineAndSpoilsNothing) {
     world.frame();
     since();

@@ -37,6 +37,14 @@ Routine SampleBehaviour::StopFromInside() {
     diary.push_back("never");
 }
 
+Routine SampleBehaviour::StopInItsCondition() {
+    co_await until([this] {
+        object().destroy();
+        return true;
+    });
+    diary.push_back("never");
+}
+
 Routine SampleBehaviour::RaiseFlag() {
     FlagUp flag(Flag);
     co_await seconds(10);

@@ -48,6 +48,7 @@ public:
     Routine Count(int steps, float pause);
     Routine WaitFor(Ref<SampleBehaviour> other);
     Routine StopFromInside();
+    Routine StopInItsCondition();
     Routine RaiseFlag();
     Routine WaitReal(float pause);
     Routine Vanish();

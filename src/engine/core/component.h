@@ -52,12 +52,8 @@ private:
     friend class Object;
     friend class World;
     friend class HookList;
-    friend class Scenes;
     friend class Copying;
     friend class SceneBuilder;
-    friend struct detail::RoutineState;
-    friend detail::RoutineState* detail::beginRoutine(Component&);
-    friend void detail::leaveFrame(detail::RoutineState&);
     friend class Routines;
 
     void refreshWorking();

@@ -133,8 +133,8 @@ struct Routine::promise_type {
     template <class Condition> struct Watch {
         detail::RoutineState& state;
         Until<Condition> until;
-        // A routine stopped from inside is over at its next wait, even one that would not have to wait.
-        bool await_ready() { return !detail::wasStopped(state) && until.condition(); }
+        // A routine stopped from inside is over at its next wait, even one that would not have to wait; its condition may stop it too.
+        bool await_ready() { return !detail::wasStopped(state) && until.condition() && !detail::wasStopped(state); }
         void await_suspend(std::coroutine_handle<>) {
             state.test = [](void* condition) -> bool { return (*static_cast<Condition*>(condition))(); };
             state.condition = &until.condition;
