@@ -2,6 +2,7 @@
 
 #include "combat/fx.h"
 #include "combat/projectile.h"
+#include "engine/core/not_built.h"
 
 namespace {
 
@@ -35,3 +36,8 @@ void PoolerManager::onStart() {
     instance = this;
     Done = true;
 }
+
+Ref<Projectile> PoolerManager::Summon_Projectile(Ref<Projectile> Proj_To_Summon, Ref<Unit> Owner, bool MoveRight, Ref<Effect> ThisEffect, Vec2 StartPosition, bool Crit, std::vector<Ref<Buff>> Buffs_To_Apply, float DMG, float PEN, float BS, Melee_Special_Type MST) { return notBuilt("PoolerManager::Summon_Projectile"); }
+Routine PoolerManager::Summon_Proj_Wait(float Wait, Ref<Projectile> Proj_To_Summon, Ref<Unit> Owner, bool MoveRight, Ref<Effect> ThisEffect, Vec2 StartPosition, bool Crit, std::vector<Ref<Buff>> Buffs_To_Apply, float DMG, float PEN, float BS, Melee_Special_Type MST) { notBuilt("PoolerManager::Summon_Proj_Wait"); co_return; }
+Ref<FX> PoolerManager::Summon_FX(Ref<FX> FX_To_Summon, Vec2 StartPosition, Ref<Unit> Mid_Point_Attach_Unit, bool Flip) { return notBuilt("PoolerManager::Summon_FX"); }
+void PoolerManager::Massive_Recall() { notBuilt("PoolerManager::Massive_Recall"); }

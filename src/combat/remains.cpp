@@ -4,6 +4,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "engine/core/not_built.h"
 
 #include <algorithm>
 #include <cmath>
@@ -87,3 +88,12 @@ Routine Unit::Reintergrate_Graduallyf() {
         co_await seconds(step_seconds);
     }
 }
+
+void Unit::DropScrapz(int Amount, bool ForceDrop) { notBuilt("Unit::DropScrapz"); }
+void Unit::DropLifeOrb(float Chance, float HealingRatio, int Amount) { notBuilt("Unit::DropLifeOrb"); }
+void Unit::OnDeathItemRemoval() { notBuilt("Unit::OnDeathItemRemoval"); }
+void Unit::LootableCheck() { notBuilt("Unit::LootableCheck"); }
+Routine Unit::WaitAndCheckLootable() { notBuilt("Unit::WaitAndCheckLootable"); co_return; }
+void Unit::AE_DeathDone() { notBuilt("Unit::AE_DeathDone"); }
+void Unit::Disintegrate_Gradually(bool Delay_3sec) { notBuilt("Unit::Disintegrate_Gradually"); }
+Routine Unit::Disintegratef(bool Delay_3sec) { notBuilt("Unit::Disintegratef"); co_return; }

@@ -3,6 +3,7 @@
 #include "core/loading_screen.h"
 #include "core/scene_loader.h"
 #include "ui/audio/sound_manager.h"
+#include "engine/core/not_built.h"
 
 namespace {
 constexpr double black_seconds = 3;
@@ -18,3 +19,7 @@ Routine SceneLoader::WaitAndGotoFirstScene() {
     co_await seconds(black_seconds);
     GameManager::instance->Goto_FirstSecene();
 }
+
+void SceneLoader::StartTutorial() { notBuilt("SceneLoader::StartTutorial"); }
+Routine SceneLoader::Tutorial() { notBuilt("SceneLoader::Tutorial"); co_return; }
+void SceneLoader::First_Meet_ConvIsDone() { notBuilt("SceneLoader::First_Meet_ConvIsDone"); }

@@ -19,8 +19,7 @@ namespace fs = std::filesystem;
 std::string allCode() {
     std::stringstream code;
     for (const auto& entry : fs::recursive_directory_iterator(fs::path(contentFolder()).parent_path() / "src")) {
-        const std::string file = entry.path().filename().string();
-        if (entry.path().extension() == ".cpp" && !file.starts_with("unbuilt")) code << std::ifstream(entry.path()).rdbuf() << '\n';
+        if (entry.path().extension() == ".cpp") code << std::ifstream(entry.path()).rdbuf() << '\n';
     }
     return code.str();
 }

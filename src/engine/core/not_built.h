@@ -1,5 +1,5 @@
-// Operations that are declared and called but wait to be built. They stand in the `unbuilt.cpp` of their folder,
-// a line each, and `./test` counts them:
+// Operations that are declared and called but wait to be built. Each stands in the source file where it will be written,
+// and `./test` counts them:
 //
 //     void Unit::Attack() { notBuilt("Unit::Attack"); }
 //     float Unit::Range(int weapon) { return notBuilt("Unit::Range"); }

@@ -254,7 +254,7 @@ private:
             while (!in_.take('}')) {
                 std::string name = in_.word();
                 if (!in_.take('=')) in_.fail("\"" + name + "\" needs a value: " + name + " = ...");
-                made.fields.emplace_back(std::move(name), value());
+                made.fields.push_back({std::move(name), value()});
                 if (!in_.take(',') && in_.peek() != '}') in_.fail("a record needs a comma between its fields and } at its end");
             }
         } else {

@@ -31,8 +31,13 @@ struct DataValue {
     std::string english;             // of a text, when it stands beside it
     double number = 0;
     std::vector<DataValue> items;    // of a list, or the constant of a call
-    std::vector<std::pair<std::string, DataValue>> fields;   // of a record
+    std::vector<struct DataEntry> fields;   // of a record
     int line = 0;
+};
+
+struct DataEntry {
+    std::string name;
+    DataValue value;
 };
 
 struct DataField {

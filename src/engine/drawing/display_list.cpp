@@ -20,7 +20,7 @@ Wide widen(std::uint64_t pixels) {
     using SixteenBytes = std::uint8_t __attribute__((vector_size(16)));
     using TwoLongs = std::uint64_t __attribute__((vector_size(16)));
     const auto bytes = reinterpret_cast<SixteenBytes>(TwoLongs{pixels, 0});
-    return reinterpret_cast<Wide>(__builtin_shuffle(bytes, SixteenBytes{}, SixteenBytes{0, 16, 1, 17, 2, 18, 3, 19, 4, 20, 5, 21, 6, 22, 7, 23}));
+    return reinterpret_cast<Wide>(__builtin_shufflevector(bytes, SixteenBytes{}, 0, 16, 1, 17, 2, 18, 3, 19, 4, 20, 5, 21, 6, 22, 7, 23));
 }
 std::uint32_t narrow(Wide pixel) {
     const Bytes bytes = __builtin_convertvector(pixel, Bytes);
@@ -80,7 +80,7 @@ struct Walk {
         const Wide column = (widen(up) * all(256 - down) + widen(low) * all(down)) >> 8;
         const auto l = static_cast<std::uint16_t>(256 - right), r = static_cast<std::uint16_t>(right);
         const Wide weighted = column * Wide{l, l, l, l, r, r, r, r};
-        pixel = (weighted + __builtin_shuffle(weighted, Wide{4, 5, 6, 7, 0, 1, 2, 3})) >> 8;
+        pixel = (weighted + __builtin_shufflevector(weighted, weighted, 4, 5, 6, 7, 0, 1, 2, 3)) >> 8;
         return true;
     }
 };

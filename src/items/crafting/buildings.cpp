@@ -4,6 +4,7 @@
 #include "engine/core/object.h"
 #include "items/crafting/construction_panel.h"
 #include "ui/dialogue/expedition_panel.h"
+#include "engine/core/not_built.h"
 
 void BuildingManager::onStart() {
     instance = this;
@@ -57,3 +58,5 @@ void BuildingManager::Load_Buildings() {
     for (Ref<Building> building : ALL_Buildings)
         if (const auto known = records.find(building->MyBuildingData->ID); known != records.end()) building->MyBuildingData = known->second->ShallowCopy();
 }
+
+void BuildingManager::UpdateBuildingManager() { notBuilt("BuildingManager::UpdateBuildingManager"); }

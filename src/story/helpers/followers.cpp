@@ -1,6 +1,7 @@
 #include "story/helpers/followers.h"
 
 #include "engine/widgets/picture.h"
+#include "engine/core/not_built.h"
 
 #include <algorithm>
 
@@ -31,3 +32,9 @@ Routine FillFollower::Followf() {
 }
 
 void FillFollower::FillRightNow() { MyImage->setFill(ImageToFollow->fill()); }
+
+void WarbotHeading::onActivate() { notBuilt("WarbotHeading::onActivate"); }
+Routine WarbotHeading::LookAtCurrentTargetLoop() { notBuilt("WarbotHeading::LookAtCurrentTargetLoop"); co_return; }
+void WarbotHeading::LookAtCurrentTarget() { notBuilt("WarbotHeading::LookAtCurrentTarget"); }
+void BG_Color_Follower::onActivate() { notBuilt("BG_Color_Follower::onActivate"); }
+Routine BG_Color_Follower::ColorFollowerLoop() { notBuilt("BG_Color_Follower::ColorFollowerLoop"); co_return; }

@@ -6,6 +6,7 @@
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "engine/core/not_built.h"
 
 #include <algorithm>
 #include <cmath>
@@ -76,3 +77,6 @@ void Unit::AI_Step() {
     if (MyAI != AI::None) AI_Choose();
     AI_Order_Loop();
 }
+
+void Unit::AI_Choose() { notBuilt("Unit::AI_Choose"); }
+void Unit::Do_TacticalRetreat() { notBuilt("Unit::Do_TacticalRetreat"); }

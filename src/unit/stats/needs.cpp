@@ -4,6 +4,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "engine/core/not_built.h"
 
 namespace {
 
@@ -28,3 +29,13 @@ void Unit::RestoreShieldArmor() {
     if (isPlayer && UIManager::instance) UIManager::instance->Update_Players_HP();
     UpdateAllyHPBar();
 }
+
+void Unit::StartHTLoop() { notBuilt("Unit::StartHTLoop"); }
+Routine Unit::Hunger_Thrist_Loop() { notBuilt("Unit::Hunger_Thrist_Loop"); co_return; }
+void Unit::IncreaseHunger(float Amount) { notBuilt("Unit::IncreaseHunger"); }
+void Unit::ReduceHunger(float Amount) { notBuilt("Unit::ReduceHunger"); }
+void Unit::IncreaseThirst(float Amount) { notBuilt("Unit::IncreaseThirst"); }
+void Unit::ReduceThirst(float Amount) { notBuilt("Unit::ReduceThirst"); }
+void Unit::GainWater(float Amount, bool Display) { notBuilt("Unit::GainWater"); }
+void Unit::ReduceWater(float Amount, bool Display) { notBuilt("Unit::ReduceWater"); }
+void Unit::RestoreShield() { notBuilt("Unit::RestoreShield"); }

@@ -4,6 +4,7 @@
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "ui/ui_manager.h"
+#include "engine/core/not_built.h"
 
 #include <algorithm>
 
@@ -35,3 +36,8 @@ std::vector<std::string> NodeManager::GiveMePossibleRadiantQuestDestinations() {
         if (node->Can_Do_RadiantQuest) scenes.push_back(node->Contained_Scene_ID);
     return scenes;
 }
+
+void Node::Highlight() { notBuilt("Node::Highlight"); }
+void Node::UnHighlight() { notBuilt("Node::UnHighlight"); }
+void Node::OnNodeClick() { notBuilt("Node::OnNodeClick"); }
+void NodeManager::UpdateNodeManager() { notBuilt("NodeManager::UpdateNodeManager"); }

@@ -1,0 +1,25 @@
+#include "core/game_manager.h"
+#include "engine/core/not_built.h"
+
+Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }
+void GameManager::SummonDynamite(Vec2 Pos) { notBuilt("GameManager::SummonDynamite"); }
+void GameManager::SummonMine(Vec2 Pos) { notBuilt("GameManager::SummonMine"); }
+void GameManager::SummonMine_Trapper(Vec2 Pos) { notBuilt("GameManager::SummonMine_Trapper"); }
+void GameManager::SummonPoisonGas(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas"); }
+void GameManager::SummonPoisonGas_Mutagen(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas_Mutagen"); }
+void GameManager::SummonTentacle(float x, float y) { notBuilt("GameManager::SummonTentacle"); }
+Ref<Unit> GameManager::SummonVirusTentacle(Vec2 Pot, Ref<Unit> Master) { return notBuilt("GameManager::SummonVirusTentacle"); }
+void GameManager::PushThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float Force) { notBuilt("GameManager::PushThisUnit"); }
+void GameManager::LaunchThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float XForce, float YForce) { notBuilt("GameManager::LaunchThisUnit"); }
+void GameManager::LaunchThisObject(Ref<Object> Target, bool Option_Make_It_Black) { notBuilt("GameManager::LaunchThisObject"); }
+void GameManager::LaunchThisObject_Gore(Ref<Object> Target) { notBuilt("GameManager::LaunchThisObject_Gore"); }
+void GameManager::MakeThisObjectDark(Ref<Object> Target) { notBuilt("GameManager::MakeThisObjectDark"); }
+void GameManager::ExplosionDAMAGE(float DMG, Vec2 Pot, Ref<Unit> FromUnit, float Rad, bool TeamKill) { notBuilt("GameManager::ExplosionDAMAGE"); }
+void GameManager::WaitAndMakeItThrowableAgain(Ref<Object> ThisObject, float Wait) { notBuilt("GameManager::WaitAndMakeItThrowableAgain"); }
+Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float Wait) { notBuilt("GameManager::WaitAndMakeItThrowableAgainf"); co_return; }
+void GameManager::ReportDMG(float ReportedValue) { notBuilt("GameManager::ReportDMG"); }
+void GameManager::FLY() { notBuilt("GameManager::FLY"); }
+void GameManager::Stalk_Test() { notBuilt("GameManager::Stalk_Test"); }
+void GameManager::Exp_Test() { notBuilt("GameManager::Exp_Test"); }
+void GameManager::Test_EnchantShield() { notBuilt("GameManager::Test_EnchantShield"); }
+void GameManager::Test_Heldoggy() { notBuilt("GameManager::Test_Heldoggy"); }

@@ -1,0 +1,5 @@
+#include "engine/core/not_built.h"
+#include "world/map/world_map.h"
+
+void NodeManager::FastTravel() { notBuilt("NodeManager::FastTravel"); }
+void NodeManager::PlayerIgnoredTimer() { notBuilt("NodeManager::PlayerIgnoredTimer"); }
