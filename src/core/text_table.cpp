@@ -66,11 +66,9 @@ bool TextTable::isKorean(std::string_view text) {
 TextTable TextTable::gather(const fs::path& data) {
     std::vector<std::string> files;
     for (const char* folder : {"scenes", "templates", "texts"}) {
-        if (!fs::is_directory(data / folder)) continue;
-        for (const auto& entry : fs::recursive_directory_iterator(data / folder))
-            if (entry.path().extension() == ".txt") files.push_back(entry.path().string());
+        const std::vector<std::string> found = engine::dataFilesBelow((data / folder).string());
+        files.insert(files.end(), found.begin(), found.end());
     }
-    std::sort(files.begin(), files.end());
 
     TextTable table;
     Gathering gathering(table);

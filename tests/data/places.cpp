@@ -13,16 +13,14 @@
 
 namespace {
 
-std::string sceneFile(const std::string& name) { return contentFolder() + "/scenes/" + name + ".txt"; }
-
 // Scenes are read as the game reads them: beside all that stays.
 template <class Action> void inEveryPlace(Action&& action) {
     for (const std::string& name : SceneBuilder::sceneNames()) {
         if (name == "Boot" || name == "Main") continue;
         SCOPED_TRACE("in the scene " + name);
         TestWorld world;
-        world.world().addObjects(readDocument(sceneFile("Main")));
-        world.world().addObjects(readDocument(sceneFile(name)));
+        world.world().addObjects(SceneBuilder::readScene("Main"));
+        world.world().addObjects(SceneBuilder::readScene(name));
         const auto loaders = Scenes::findAll<SceneLoader>();
         ASSERT_EQ(loaders.size(), 1u) << "a scene has one SceneLoader";
         action(name, *loaders.front());

@@ -62,6 +62,21 @@ TEST(SceneData, TemplatesBuildOnTemplatesAndInnerNamesStayInside) {
     EXPECT_FALSE(Templates::find("TestHuman")->isActive());
 }
 
+TEST(SceneData, ASceneOfSeveralFilesIsOne) {
+    TestWorld world;
+    const DataDocument files[] = {
+        parseDocument("Desert", "- Desert\n    - Units\n        - Ann\n            SampleBehaviour  Target = Quarrel\n"),
+        parseDocument("Desert/talks", "- Quarrel\n    SampleBehaviour  Target = Ann, Friend = Nobody\n- Desert\n    - Units\n        - Bob  use Ghost\n"),
+    };
+    const std::vector<std::string> problems = world.world().addObjects(files);
+    EXPECT_EQ(world.get<SampleBehaviour>("Ann")->Target, world.object("Quarrel"));
+    EXPECT_EQ(world.get<SampleBehaviour>("Quarrel")->Target, world.object("Ann"));
+    EXPECT_EQ(world.object("Bob")->parent(), world.object("Ann")->parent());
+    ASSERT_EQ(problems.size(), 2u);
+    world.expectError("Desert/talks:5: there is no template \"Ghost\"");
+    world.expectError("Desert/talks:2: Quarrel: SampleBehaviour.Friend wants");
+}
+
 TEST(SceneData, TemplatesCallManagersThatLiveLater) {
     TemplateLibrary::addForTests(parseDocument("templates", "- TestBell\n    SampleBehaviour  Pressed = SampleManager.Say(ding)\n"));
     TestWorld world(R"(

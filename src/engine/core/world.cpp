@@ -235,9 +235,11 @@ void World::carryOutSceneRequests() {
     }
 }
 
-std::vector<std::string> World::addObjects(const DataDocument& document) {
+std::vector<std::string> World::addObjects(const DataDocument& document) { return addObjects(std::span(&document, 1)); }
+
+std::vector<std::string> World::addObjects(std::span<const DataDocument> documents) {
     const std::size_t before = scene().roots.size();
-    std::vector<std::string> problems = SceneBuilder::build(scene(), document);
+    std::vector<std::string> problems = SceneBuilder::build(scene(), documents);
     switchOn(scene(), before);
     return problems;
 }

@@ -6,6 +6,7 @@
 
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -62,6 +63,7 @@ public:
     Scene& keptScene() { return *kept_; }
     std::vector<Scene*> liveScenes();
     std::vector<std::string> addObjects(const struct DataDocument& document);   // beside what runs; returns the problems
+    std::vector<std::string> addObjects(std::span<const DataDocument> documents);
     void requestLoad(std::string name, bool replace);
     bool isLoading() const { return !requests_.empty(); }
     std::string currentScene() const { return currentScene_; }

@@ -1,6 +1,8 @@
 #include "engine/data/document.h"
 
+#include <algorithm>
 #include <charconv>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 
@@ -298,6 +300,15 @@ DataDocument readDocument(const std::string& path) {
     std::ostringstream text;
     text << in.rdbuf();
     return parseDocument(path, text.str());
+}
+
+std::vector<std::string> dataFilesBelow(const std::string& folder) {
+    std::vector<std::string> files;
+    if (!std::filesystem::is_directory(folder)) return files;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+        if (entry.path().extension() == ".txt") files.push_back(entry.path().string());
+    std::sort(files.begin(), files.end());
+    return files;
 }
 
 }  // namespace engine

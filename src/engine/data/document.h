@@ -80,5 +80,6 @@ std::optional<Color> colorOf(const DataValue& data);   // #a0522d or #a0522d80
 
 DataDocument parseDocument(std::string file, std::string_view text);
 DataDocument readDocument(const std::string& path);
+std::vector<std::string> dataFilesBelow(const std::string& folder);   // in the order of their names; none without the folder
 
 }  // namespace engine

@@ -88,25 +88,47 @@ std::vector<std::string> SceneBuilder::sceneNames() {
 
 std::vector<std::string> SceneBuilder::buildScene(Scene& scene) {
     try {
-        return build(scene, readDocument(sceneFile(scene.name).string()));
+        return build(scene, readScene(scene.name));
     } catch (const DataError& error) {
         logError(error.what());
         return {error.what()};
     }
 }
 
-std::vector<std::string> SceneBuilder::build(Scene& scene, const DataDocument& document) {
-    SceneBuilder builder(document.file);
-    std::vector<Object*> made;
-    for (const DataObject& data : document.objects) made.push_back(&scene.addRoot(builder.create(data)));
+std::vector<DataDocument> SceneBuilder::readScene(std::string_view name) {
+    std::vector<DataDocument> documents{readDocument(sceneFile(name).string())};
+    for (const std::string& file : dataFilesBelow(sceneFile(name).replace_extension().string())) documents.push_back(readDocument(file));
+    return documents;
+}
+
+std::vector<std::string> SceneBuilder::build(Scene& scene, std::span<const DataDocument> documents) {
+    struct Root { Object* object; const DataObject* data; const std::string* file; };
+    std::vector<Root> roots;
+    SceneBuilder builder;
+    for (const DataDocument& document : documents) {
+        builder.file_ = &document.file;
+        // What another file brought and this one names again is changed, as a template's children are.
+        const std::size_t others = roots.size();
+        for (const DataObject& data : document.objects) {
+            const auto known = std::find_if(roots.begin(), roots.begin() + static_cast<std::ptrdiff_t>(others),
+                                            [&](const Root& root) { return data.use.empty() && root.data->name == data.name; });
+            const bool isNew = known == roots.begin() + static_cast<std::ptrdiff_t>(others);
+            Object* object = isNew ? &scene.addRoot(builder.create(data)) : known->object;
+            if (!isNew) builder.structure(*object, data);
+            roots.push_back({object, &data, &document.file});
+        }
+    }
     builder.indexScenes(scene);
-    for (std::size_t i = 0; i < made.size(); ++i) builder.fill(*made[i], document.objects[i], false);
+    for (const Root& root : roots) {
+        builder.file_ = root.file;
+        builder.fill(*root.object, *root.data, false);
+    }
     return std::move(builder.problems_);
 }
 
 void SceneBuilder::problem(int line, const std::string& what) {
     const std::string where = object_ ? object_->path() + ": " : "";
-    problems_.push_back(file_ + ":" + std::to_string(line) + ": " + where + what);
+    problems_.push_back(*file_ + ":" + std::to_string(line) + ": " + where + what);
     logError(problems_.back());
 }
 

@@ -5,6 +5,7 @@
 #include "engine/data/document.h"
 #include "engine/reflection/type_info.h"
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -18,13 +19,15 @@ class SceneBuilder {
 public:
     static bool sceneExists(std::string_view name);
     static std::vector<std::string> sceneNames();
-    // Fill a scene that is not switched on yet, from its file or from a text; they return the problems, which are also logged.
+    static std::vector<DataDocument> readScene(std::string_view name);   // scenes/NAME.txt and whatever lies in scenes/NAME/
+    // Fill a scene that is not switched on yet, from its files or from texts; they return the problems, which are also logged.
     static std::vector<std::string> buildScene(Scene& scene);
-    static std::vector<std::string> build(Scene& scene, const DataDocument& document);
+    static std::vector<std::string> build(Scene& scene, std::span<const DataDocument> documents);
 
 private:
     friend class TemplateLibrary;
-    explicit SceneBuilder(const std::string& file) : file_(file) {}
+    SceneBuilder() = default;
+    explicit SceneBuilder(const std::string& file) : file_(&file) {}
 
     // structure
     std::unique_ptr<Object> create(const DataObject& data);
@@ -49,7 +52,7 @@ private:
 
     [[gnu::cold]] void problem(int line, const std::string& what);
 
-    const std::string& file_;
+    const std::string* file_ = nullptr;   // that is being read
     std::vector<std::string> problems_;
     Object* object_ = nullptr;   // the one being filled; names are looked up from here
     bool inTemplate_ = false;

@@ -6,7 +6,6 @@
 #include "engine/reflection/class_info.h"
 
 #include <algorithm>
-#include <filesystem>
 #include <list>
 #include <unordered_map>
 
@@ -85,18 +84,10 @@ struct TemplateLibrary::State {
     }
 
     void readAll() {
-        namespace fs = std::filesystem;
-        const fs::path folder = fs::path(contentFolder()) / "templates";
-        if (!fs::is_directory(folder)) return;
-        std::vector<fs::path> files;
-        for (const auto& entry : fs::recursive_directory_iterator(folder))
-            if (entry.path().extension() == ".txt") files.push_back(entry.path());
-        std::sort(files.begin(), files.end());
-
         std::vector<DataDocument> read;
-        for (const fs::path& file : files) {
+        for (const std::string& file : dataFilesBelow(contentFolder() + "/templates")) {
             try {
-                read.push_back(readDocument(file.string()));
+                read.push_back(readDocument(file));
             } catch (const DataError& error) {
                 problems.push_back(error.what());
                 logError(error.what());
