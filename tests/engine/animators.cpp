@@ -1,10 +1,24 @@
 #include "engine/animation/animator.h"
+#include "engine/drawing/darkness.h"
 #include "tests/engine/sample_classes.h"
 #include "tests/support/test_world.h"
 
 namespace {
 
 constexpr std::string_view motions = R"(
+- TestBoss  use TestBody
+    Layer
+        TestCurse = "State 6"
+        TestCurse = "State 5, Angry"
+- TestCurse
+    Clip  length = 1, blend = 0
+- TestBurst
+    Clip  length = 0.1, loop = true, blend = 0
+    Events  0 = Say("shot"), 0.1 = CalmDown, 0.1 = Say("click")
+- TestNight
+    Clip  length = 1, blend = 0
+    Sky   tint = #102030, alpha = 0.5
+    Moon  on = {0 = 0, 0.1 = 1}
 - TestRoll
     Clip  length = 0.4, blend = 0
     Events  0 = Shout, 0.4 = Say("rolled")
@@ -22,6 +36,8 @@ constexpr std::string_view motions = R"(
         TestRoll = "State 5"
         TestRun  = "State 1, not Tired"
         TestHalt = "State 0, after TestRun"
+        TestBurst = "State 7"
+        TestNight = "State 8"
         TestIdle = ""
     Loose  Scarf = 2
 )";
@@ -130,6 +146,46 @@ TEST_F(Animators, WhatCodePlaysStaysUntilAParameterChanges) {
     ann->setFlag("Tired", true);
     world.frame(0.1);
     EXPECT_EQ(ann->playing().state, "TestIdle");
+}
+
+TEST_F(Animators, ALoopThatItsEventEndedDoesNotStartOver) {
+    ann->setInteger("State", 7);
+    world.frame(0.35);   // long enough for three more passes
+    EXPECT_EQ(said(), (Lines{"Ann says shot", "Ann says click"}));
+    EXPECT_EQ(ann->playing().state, "TestIdle");
+}
+
+TEST_F(Animators, ClipsDarkenTheWorldAndWhatTheySwitchOnHasItsPoseAtOnce) {
+    world.add(R"(
+        - Dusk
+            Animator  motion = TestBody
+            - Sky
+                Darkness  color = #ffffff80
+            - Moon  off
+                Animator  motion = TestBody
+                - Scarf
+    )");
+    world.get<Animator>("Dusk")->setInteger("State", 8);
+    world.get<Animator>("Moon")->setInteger("State", 1);
+    world.frame(0.05);
+    EXPECT_EQ(world.get<Darkness>("Sky")->color, (Color{16 / 255.f, 32 / 255.f, 48 / 255.f, 64 / 255.f}));
+    world.frame(0.1);
+    EXPECT_EQ(world.get<Animator>("Moon")->playing().state, "TestRun");
+}
+
+TEST_F(Animators, AMotionThatUsesAnotherAsksItsOwnRulesFirst) {
+    world.add("- Boss\n    Animator  motion = TestBoss\n    SampleBehaviour\n");
+    const Ref<Animator> boss = world.get<Animator>("Boss");
+    const auto plays = [&](int state) {
+        boss->setInteger("State", state);
+        world.frame(0.01);
+        return boss->playing().state;
+    };
+    EXPECT_EQ(plays(6), "TestCurse");
+    EXPECT_EQ(plays(5), "TestRoll");
+    boss->setFlag("Angry", true);
+    EXPECT_EQ(plays(5), "TestCurse");
+    EXPECT_EQ(plays(0), "TestIdle");
 }
 
 TEST_F(Animators, SwitchingOffGoesBackToTheEntryStateAndKeepsParameters) {

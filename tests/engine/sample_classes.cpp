@@ -1,5 +1,6 @@
 #include "tests/engine/sample_classes.h"
 
+#include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/core/scenes.h"
 
@@ -15,6 +16,7 @@ void SampleBehaviour::Say(std::string words) { diary.push_back(name() + " says "
 void SampleBehaviour::Add(int amount) { Number += amount; }
 void SampleBehaviour::Meet(Ref<Object> somebody) { diary.push_back(name() + " meets " + somebody->name()); }
 void SampleBehaviour::Forget() { Pressed.clear(); }
+void SampleBehaviour::CalmDown() { object().get<Animator>()->setInteger("State", 0); }
 void SampleBehaviour::Break() { Friend->Shout(); }
 
 Routine SampleBehaviour::Count(int steps, float pause) {

@@ -44,6 +44,7 @@ public:
     void Meet(Ref<Object> somebody);
     void Forget();  // clears its own event list
     void Break();   // uses an empty reference
+    void CalmDown();   // "State" 0 for the animator beside it
 
     Routine Count(int steps, float pause);
     Routine WaitFor(Ref<SampleBehaviour> other);

@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/core/world.h"
+#include "engine/drawing/darkness.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/world_text.h"
 #include "engine/reflection/class_info.h"
@@ -29,6 +30,15 @@ constexpr float swing_damping = 0.32f, longest_swing_step = 0.01f;   // share of
 
 // Pictures and switches change at once, everything else glides out of the former pose.
 constexpr bool glides(std::size_t channel) { return channel != index(Channel::On) && channel != index(Channel::Sprite); }
+
+// What a clip tints and fades.
+Color* colorOf(const Object& object) {
+    if (Ref<SpriteRenderer> renderer = object.get<SpriteRenderer>()) return &renderer->color;
+    if (Ref<Picture> picture = object.get<Picture>()) return &picture->color;
+    if (Ref<WorldText> text = object.get<WorldText>()) return &text->color;
+    if (Ref<Darkness> darkness = object.get<Darkness>()) return &darkness->color;
+    return nullptr;
+}
 
 Value constantFor(const MethodInfo& method, const DataValue& data) {
     if (!method.parameter) return {};
@@ -67,9 +77,10 @@ void Animator::advanceAll() {
     std::erase(running, nullptr);
     for (std::size_t i = 0; i < running.size(); ++i) running[i]->place_ = static_cast<int>(i);
     const std::size_t count = running.size();
-    for (std::size_t i = 0; i < count; ++i) {
+    for (std::size_t i = 0; i < running.size(); ++i) {
         Animator* animator = running[i];
-        if (animator) animator->advance((animator->realTime ? Time::realDelta() : Time::delta()) * animator->speed);
+        const bool justSwitchedOn = i >= count;   // by a clip's event: it takes its pose, or would be seen without it for a frame
+        if (animator) animator->advance(justSwitchedOn ? 0 : (animator->realTime ? Time::realDelta() : Time::delta()) * animator->speed);
     }
 }
 
@@ -167,14 +178,10 @@ void Animator::captureRest(Part& part) const {
     rest[index(Channel::ScaleX)] = rest[index(Channel::ScaleY)] = rest[index(Channel::Alpha)] = 1;
     rest[index(Channel::Red)] = rest[index(Channel::Green)] = rest[index(Channel::Blue)] = 1;
     rest[index(Channel::On)] = part.object->isOn();
-    Color color;
-    if (Ref<SpriteRenderer> renderer = part.object->get<SpriteRenderer>()) {
-        color = renderer->color;
-        part.restSprite = renderer->sprite;
-    } else if (Ref<Picture> picture = part.object->get<Picture>()) {
-        color = picture->color;
-        part.restSprite = picture->sprite;
-    }
+    const Color* own = colorOf(*part.object);
+    Color color = own ? *own : Color{};
+    if (Ref<SpriteRenderer> renderer = part.object->get<SpriteRenderer>()) part.restSprite = renderer->sprite;
+    else if (Ref<Picture> picture = part.object->get<Picture>()) part.restSprite = picture->sprite;
     if (Ref<Widget> widget = part.object->get<Widget>()) color.a = widget->opacity;
     rest[index(Channel::Alpha)] = color.a;
     rest[index(Channel::Red)] = color.r;
@@ -230,15 +237,19 @@ Animator::Playing Animator::playing(int layer) const {
     return {state->name, layers_[static_cast<std::size_t>(layer)].time / state->clip->length, state->clip->length};
 }
 
+int Animator::stateThatFits(std::size_t layer) const {
+    const auto& states = bound_->layers[layer].states;
+    const auto fits = std::find_if(states.begin(), states.end(), [&](const MotionLayer::State& s) { return holds(s) && mayFollow(layer, s); });
+    return fits == states.end() ? -1 : static_cast<int>(fits - states.begin());
+}
+
 void Animator::chooseStates() {
     changed_ = false;
     for (std::size_t i = 0; i < layers_.size(); ++i) {
-        const MotionLayer& layer = bound_->layers[i];
-        const auto fits = std::find_if(layer.states.begin(), layer.states.end(),
-                                       [this, i](const MotionLayer::State& s) { return holds(s) && mayFollow(i, s); });
-        if (fits == layer.states.end()) continue;
-        const int wanted = static_cast<int>(fits - layer.states.begin());
-        const bool endedAndAskedForAgain = layers_[i].left && !fits->clip->loop && layers_[i].time >= fits->clip->length;
+        const int wanted = stateThatFits(i);
+        if (wanted < 0) continue;
+        const Clip& clip = *bound_->layers[i].states[static_cast<std::size_t>(wanted)].clip;
+        const bool endedAndAskedForAgain = layers_[i].left && !clip.loop && layers_[i].time >= clip.length;
         layers_[i].left = false;
         if (wanted != layers_[i].state || endedAndAskedForAgain) enter(i, wanted, 0);
         layers_[i].byCode = false;
@@ -277,13 +288,20 @@ bool Animator::passTime(std::size_t at, float seconds) {
     if (!clip.loop) layer.time = std::min(layer.time, clip.length);
     const bool leadsOn = !state->after.empty() && layer.time >= clip.length;
     if (clip.events.empty()) return leadsOn;
-    return runEvents(clip, from, layer.time, withStart) || leadsOn;
+    return runEvents(at, from, layer.time, withStart) || leadsOn;
 }
 
-// The events after `from` up to `to`, once for every pass of a loop.
-bool Animator::runEvents(const Clip& clip, float from, float to, bool withStart) {
+// The events after `from` up to `to`, once for every pass of a loop. A loop that one of them ended doesn't start over: a gun
+// would fire once more after its last shot.
+bool Animator::runEvents(std::size_t layer, float from, float to, bool withStart) {
+    const Clip& clip = *stateOf(layer)->clip;
+    const auto isOver = [this, layer] {
+        const int next = stateThatFits(layer);
+        return layers_[layer].fresh || (next >= 0 && next != layers_[layer].state);
+    };
     bool any = false;
     for (float pass = std::floor(from / clip.length) * clip.length; pass <= to; pass += clip.length) {
+        if (any && isOver()) break;
         for (const ClipEvent& event : clip.events) {
             const float time = pass + event.time;
             if (time > to || time < from || (time == from && !withStart)) continue;
@@ -388,22 +406,17 @@ void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
     if (part.used & scale_bits)
         target.setLocalScale({part.restScale.x * value[index(Channel::ScaleX)], part.restScale.y * value[index(Channel::ScaleY)], part.restScale.z});
     if (part.used & (tint_bits | bit(Channel::Alpha) | bit(Channel::Sprite))) {
-        Ref<SpriteRenderer> renderer = target.get<SpriteRenderer>();
-        Ref<Picture> picture = target.get<Picture>();
-        if (part.used & tint_bits) {
-            const Color tint{value[index(Channel::Red)], value[index(Channel::Green)], value[index(Channel::Blue)]};
-            if (renderer) renderer->color = tint.withAlpha(renderer->color.a);
-            if (picture) picture->color = tint.withAlpha(picture->color.a);
-        }
+        Color* color = colorOf(target);
+        if (color && part.used & tint_bits)
+            *color = Color{value[index(Channel::Red)], value[index(Channel::Green)], value[index(Channel::Blue)], color->a};
         if (part.used & bit(Channel::Alpha)) {
             if (widget) widget->opacity = value[index(Channel::Alpha)];
-            else if (renderer) renderer->color.a = value[index(Channel::Alpha)];
-            else if (Ref<WorldText> text = target.get<WorldText>()) text->color.a = value[index(Channel::Alpha)];
+            else if (color) color->a = value[index(Channel::Alpha)];
         }
         if (part.used & bit(Channel::Sprite)) {
             const Sprite sprite = pictures ? pictures->sprites[static_cast<std::size_t>(value[index(Channel::Sprite)])] : part.restSprite;
-            if (renderer) renderer->sprite = sprite;
-            if (picture) picture->sprite = sprite;
+            if (Ref<SpriteRenderer> renderer = target.get<SpriteRenderer>()) renderer->sprite = sprite;
+            if (Ref<Picture> picture = target.get<Picture>()) picture->sprite = sprite;
         }
     }
     part.shown = pose;

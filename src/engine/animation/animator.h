@@ -75,7 +75,8 @@ private:
     void chooseStates();
     void enter(std::size_t layer, int state, float fromShare);
     bool passTime(std::size_t layer, float seconds);
-    bool runEvents(const Clip& clip, float from, float to, bool withStart);
+    bool runEvents(std::size_t layer, float from, float to, bool withStart);
+    int stateThatFits(std::size_t layer) const;
     void pose(float seconds);
     float swing(Part& part, float turn, float seconds) const;
     bool isMirrored(const Object& part) const;

@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <filesystem>
 #include <map>
 
 namespace engine {
@@ -41,17 +40,10 @@ constexpr ChannelName channel_names[] = {
 class Library {
 public:
     Library() {
-        namespace fs = std::filesystem;
-        const fs::path folder = fs::path(contentFolder()) / "motion";
-        if (!fs::is_directory(folder)) return;
-        std::vector<fs::path> files;
-        for (const auto& entry : fs::recursive_directory_iterator(folder))
-            if (entry.path().extension() == ".txt") files.push_back(entry.path());
-        std::sort(files.begin(), files.end());
         std::vector<DataDocument> documents;
-        for (const fs::path& file : files) {
+        for (const std::string& file : dataFilesBelow(contentFolder() + "/motion")) {
             try {
-                documents.push_back(readDocument(file.string()));
+                documents.push_back(readDocument(file));
             } catch (const DataError& error) {
                 report(error.what());
             }
@@ -61,19 +53,29 @@ public:
 
     // Clips first: motions name them across files.
     void add(const std::vector<DataDocument>& documents) {
-        const auto forEach = [&](std::string_view first, auto&& read) {
-            for (const DataDocument& document : documents) {
-                file_ = document.file;
-                for (const DataObject& data : document.objects)
-                    if (!data.components.empty() && (data.components[0].name == first)) read(data);
+        struct Written { const DataObject* data; const std::string* file; };
+        std::vector<Written> waiting;
+        for (const DataDocument& document : documents) {
+            file_ = document.file;
+            for (const DataObject& data : document.objects) {
+                const std::string first = data.components.empty() ? "" : data.components[0].name;
+                if (first == "Clip") readClip(data);
+                else if (first == "Layer" || !data.use.empty()) waiting.push_back({&data, &document.file});
+                else problem(data.line, data.name + " begins neither with Clip nor with Layer");
             }
+        }
+        // Then the motions, each after the one that it uses.
+        const auto readIfReady = [this](const Written& motion) {
+            if (!motion.data->use.empty() && !motions.contains(motion.data->use)) return false;
+            file_ = *motion.file;
+            readMotion(*motion.data);
+            return true;
         };
-        forEach("Clip", [this](const DataObject& data) { readClip(data); });
-        forEach("Layer", [this](const DataObject& data) { readMotion(data); });
-        for (const DataDocument& document : documents)
-            for (const DataObject& data : document.objects)
-                if (data.components.empty() || (data.components[0].name != "Clip" && data.components[0].name != "Layer"))
-                    report(document.file + ":" + std::to_string(data.line) + ": " + data.name + " begins neither with Clip nor with Layer");
+        while (std::erase_if(waiting, readIfReady) > 0) {}
+        for (const Written& motion : waiting) {
+            file_ = *motion.file;
+            problem(motion.data->line, motion.data->name + ": there is no motion \"" + motion.data->use + "\" to use, or it builds on itself");
+        }
     }
 
     std::map<std::string, std::unique_ptr<Clip>, std::less<>> clips;
@@ -176,14 +178,17 @@ private:
     }
 
     void readMotion(const DataObject& data) {
-        auto motion = std::make_unique<Motion>();
+        auto motion = data.use.empty() ? std::make_unique<Motion>() : std::make_unique<Motion>(*motions.at(data.use));
         motion->name = data.name;
+        std::size_t layers = 0;
         for (const DataComponent& one : data.components) {
             if (one.name == "Loose") {
                 for (const DataField& field : one.fields) motion->loose.push_back({field.name, static_cast<float>(field.value.number)});
                 continue;
             }
-            MotionLayer& layer = motion->layers.emplace_back();
+            if (layers == motion->layers.size()) motion->layers.emplace_back();
+            MotionLayer& layer = motion->layers[layers++];
+            std::vector<MotionLayer::State> used = std::exchange(layer.states, {});
             for (const DataField& field : one.fields) {
                 const auto clip = clips.find(field.name);
                 if (clip == clips.end()) {
@@ -197,6 +202,7 @@ private:
                 for (const Clip::Part& part : clip->second->parts)
                     if (std::find(motion->parts.begin(), motion->parts.end(), part.name) == motion->parts.end()) motion->parts.push_back(part.name);
             }
+            layer.states.insert(layer.states.end(), std::make_move_iterator(used.begin()), std::make_move_iterator(used.end()));
         }
         for (const MotionLayer& layer : motion->layers)
             for (const MotionLayer::State& state : layer.states)

@@ -12,6 +12,10 @@
 //             Open  = ""
 //         Loose  Scarf = 2.4                        follows its clip's turns late, and swings so often a second till it rests
 //
+//     - Nun  use Human                              all of the other's rules; in every layer its own are asked first
+//         Layer
+//             Curse = "AnimInt 6"
+//
 //     - Run                                         a clip
 //         Clip  length = 0.6, loop = true, speed = MoveAnimSpeed, blend = 0.1
 //         Events  0.1 = AE_FootSound, 0.4 = AE_FootSound
