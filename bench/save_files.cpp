@@ -1,7 +1,7 @@
 // A late game's slot: 600 units and 3,000 items, 10 MB of JSON. What the player feels is `WriteText`: the rest of a save
 // happens beside the game. `PlainCipher` is the same work on one core, as one call.
-#include "core/save_cipher.h"
-#include "core/save_desk.h"
+#include "core/saves/save_cipher.h"
+#include "core/saves/save_desk.h"
 #include "engine/data/record_json.h"
 #include "engine/platform/files.h"
 #include "items/item_save.h"

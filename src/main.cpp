@@ -1,4 +1,4 @@
-#include "core/save_desk.h"
+#include "core/saves/save_desk.h"
 #include "engine/program/program.h"
 
 int main(int count, char** arguments) {

@@ -7,3 +7,5 @@ public:
     static bool GetThisChanceResult(float Chance);                         // a fraction: 1 always succeeds
     static bool GetThisChanceResult_Percentage(float Percentage_Chance);   // 100 always succeeds
 };
+
+inline bool succeeds(float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); }

@@ -1,10 +1,10 @@
 // Fading out and in.
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/not_built.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "engine/core/not_built.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,11 +1,11 @@
 // Cooldowns: nearly every passive may fire only once in a while. Its flag is up while it may not, and the routine here
-// holds it up; whoever fires the passive tests the flag and starts the routine. One line each: name, flag, time.
+// holds it up; whoever fires the passive tests the flag and starts the routine. How long each lasts: unit_timers.cpp.
 #pragma once
+#include "buffs/unit_conditions.h"
 #include "combat/unit_attack.h"
 #include "combat/unit_cooldowns.h"
 #include "combat/unit_passives.h"
 #include "unit/actor/unit_ai.h"
-#include "unit/stats/unit_conditions.h"
 
 class UnitTimers : public Behaviour,
                    public UnitAI,
@@ -15,130 +15,130 @@ class UnitTimers : public Behaviour,
                    public UnitPassives {
 public:
     // what a perk, a weapon or a piece of clothing may do again only after a while
-    Routine AbilitySwordCooldowTimer() { return Hold(&AbilitySwordCooldown, seconds(2.5)); }
-    Routine ArcherCooldownf() { return Hold(&Archer_IsInCooldown, seconds(2)); }
-    Routine ArcherTwinFangCooldownf() { return Hold(&ArcherTwinFang_IsInCooldown, seconds(2.5)); }
-    Routine BarbarianCooldownf() { return Hold(&Barbarian_IsInCooldown, seconds(5)); }
-    Routine BattleRoarCooldownf() { return Hold(&BattleRoar_IsInCooldown, seconds(20)); }
-    Routine BeneliAutoReloadCooldownf() { return Hold(&BeneliAutoReload_IsInCooldown, seconds(2)); }
-    Routine BlessingCooldownf() { return Hold(&Blessing_IsInCooldown, seconds(12)); }
-    Routine BoneClubTimerf() { return Hold(&BoneClubIsInCooldwon, seconds(6)); }
-    Routine BoneDaggerStrikeTimerf() { return Hold(&BoneDaggerStrikeIsInCooldwon, seconds(5)); }
-    Routine BrawlerCooldown(bool isMelee) { return Hold(&BrawlerExtra_IsInCooldown, seconds(isMelee ? 8 : 16)); }
-    Routine BruiserMasterPassiveCooldownf(float Time) { return Hold(&BruiserMasterPassive_IsInCooldown, seconds(Time)); }
-    Routine CleaveCooldownf() { return Hold(&Cleave_IsInCooldown, seconds(2)); }
-    Routine COLClothHealCooldownf() { return Hold(&COLClothHeal_IsInCooldown, seconds(3)); }
-    Routine Start_COLRepentingClothPassive_IsInCooldownf() { return Hold(&COLRepentingClothPassive_IsInCooldown, seconds(3)); }
-    Routine COLZealotPassiveTimer() { return Hold(&COLZealotPassive_Triggered, seconds(5)); }
-    Routine Start_CombatSword_IsInCooldownf() { return Hold(&CombatSword_IsInCooldown, seconds(12)); }
-    Routine CritCounterBuffCooldownf() { return Hold(&CritCounterBuff_IsInCooldown, seconds(2)); }
-    Routine CunningCooldownf() { return Hold(&Cunning_IsInCooldown, seconds(8)); }
-    Routine DarkMatterCooldownf() { return Hold(&DarkMatter_IsInCooldown, seconds(1)); }
-    Routine StartDefenderCoolDownf() { return Hold(&Defender_Cooldown, seconds(8)); }
-    Routine DGHammerDeDuffCooldownf() { return Hold(&DGHammerDeDuffCooldown, seconds(5)); }
-    Routine DGHeavyTimer() { return Hold(&DGHeavyTriggered, seconds(2)); }
-    Routine ElementalistCooldownf() { return Hold(&Elementalist_IsInCooldown, seconds(8)); }
-    Routine EliteSniperCooldownf(float Time) { return Hold(&EliteSniper_IsInCooldown, seconds(Time)); }
-    Routine StartEnforcer_CoolDownf() { return Hold(&Enforcer_Cooldown, seconds(12)); }
-    Routine Engraverf() { return Hold(&EngraverTriggered, seconds(1.5)); }
-    Routine EternalBondCooldownf() { return Hold(&EternalBond_IsInCooldown, seconds(60)); }
-    Routine StartExecution_CoolDownf() { return Hold(&Execution_Cooldown, seconds(12)); }
-    Routine Execution_CooldownTimer() { return Hold(&Execution_In_Cooldown, seconds(6)); }
-    Routine FastHandCooldownf(float CD) { return Hold(&FastHand_IsInCooldown, seconds(CD)); }
-    Routine FortificationDMGCooldownf() { return Hold(&FortificationDMG_IsInCooldown, seconds(5)); }
-    Routine GhostMasterCloakCooldownf(float Time) { return Hold(&GhostMasterCloak_IsInCooldown, seconds(Time)); }
-    Routine GiantSlayerCooldownf() { return Hold(&GiantSlayer_IsInCooldown, seconds(2)); }
-    Routine Guerilla_Timer() { return Hold(&Guerilla_Triggered, realSeconds(1)); }
-    Routine GuerillaLastTumbleCooldownf() { return Hold(&GuerillaLastTumble_IsInCooldown, seconds(8)); }
-    Routine GuitarPassiveCooldownf(float Time) { return Hold(&GuitarPassive_IsInCooldown, seconds(Time)); }
-    Routine HarvestTimer() { return Hold(&HarvestTriggered, seconds(10)); }
-    Routine HealingReductionOnHitf(float Cooldown) { return Hold(&HealingReductionOnHit_IsInCooldown, seconds(Cooldown)); }
-    Routine HKTimer() { return Hold(&HKTriggered, seconds(5)); }
-    Routine HunterCooldownf() { return Hold(&Hunter_IsInCooldown, seconds(6)); }
-    Routine HuntingBowPassiveCooldownf() { return Hold(&HuntingBowPassive_IsInCooldown, seconds(8)); }
-    Routine HW_Timer() { return Hold(&HW_Triggered, realSeconds(8)); }
-    Routine InfestedCleaverTimer() { return Hold(&InfestedCleaverTriggered, seconds(4)); }
-    Routine KG9BuffCooldownf() { return Hold(&KG9BuffCooldown, seconds(2)); }
-    Routine KiterCooldowTimer() { return Hold(&KiterCooldown, seconds(1)); }
-    Routine KiterCooldowTimer2() { return Hold(&KiterCooldown2, seconds(8)); }
-    Routine KukriPassiveCooldownf(float Time) { return Hold(&KukriPassive_IsInCooldown, seconds(Time)); }
-    Routine Kukri_Throw_PassiveCooldownf(float Time) { return Hold(&Kukri_Throw_Passive_IsInCooldown, seconds(Time)); }
-    Routine LifeCycleTimer() { return Hold(&LifeCycleTriggered, seconds(12)); }
-    Routine LifeOrbTimerf(float Cooldown) { return Hold(&LifeOrb_IsInCooldown, seconds(Cooldown)); }
-    Routine LillithArmorPassiveCooldownf(float Time) { return Hold(&LillithArmorPassive_IsInCooldown, seconds(Time)); }
-    Routine LordCooldownf() { return Hold(&Lord_IsInCooldown, seconds(30)); }
-    Routine LumberjackBonusTimerf() { return Hold(&LumberjackBonus_IsInCooldown, seconds(10)); }
-    Routine MafiaHatPassiveTimer() { return Hold(&MafiaHatPassiveON, seconds(4)); }
-    Routine Mag44CooldowTimer() { return Hold(&Mag44Cooldown, seconds(3)); }
-    Routine MarshalHatPassiveTimer() { return Hold(&MarshalHatPassiveTriggered, seconds(3)); }
-    Routine MFTPassive_Timer() { return Hold(&MFTPassive_Triggered, realSeconds(8)); }
-    Routine MindHunterCooldownf() { return Hold(&MindHunter_IsInCooldown, seconds(1)); }
-    Routine MIRVTimer() { return Hold(&MIRVTriggered, seconds(7)); }
-    Routine MonsterYeagerCooldownf() { return Hold(&MonsterYeager_IsInCooldown, seconds(7)); }
-    Routine OnAttackChaosCooldownf(float Time) { return Hold(&OnAttackChaos_IsInCooldown, seconds(Time)); }
-    Routine OnAttackChaosCooldownf_Mini() { return Hold(&OnAttackChaos_IsInCooldown_Mini, seconds(2.5)); }
-    Routine OnAttackHealCooldownf() { return Hold(&OnAttackHeal_IsInCooldown, seconds(6)); }
-    Routine OnAttackMarshalCooldownf(float Time) { return Hold(&OnAttackMarshal_IsInCooldown, seconds(Time)); }
-    Routine OnAttackSacrificeCooldownf() { return Hold(&OnAttackSacrifice_IsInCooldown, seconds(2)); }
-    Routine OnDodgeHealCooldownf() { return Hold(&OnDodgeHealTriggered, seconds(3)); }
-    Routine Start_OnStunedHeal_IsInCooldownf() { return Hold(&OnStunedHeal_IsInCooldown, seconds(4)); }
-    Routine OnTakeDMGEggCooldownf() { return Hold(&OnTakeDMGEggIsInCooldown, seconds(8)); }
-    Routine RampartCooldownf() { return Hold(&Rampart_IsInCooldown, seconds(17)); }
-    Routine ReactiveArmorCooldownf() { return Hold(&ReactiveArmor_IsInCooldown, seconds(10)); }
-    Routine ReaperCooldownf() { return Hold(&Reaper_IsInCooldown, seconds(8)); }
-    Routine RootedOneCooldownf() { return Hold(&RootedOne_IsInCooldown, seconds(2)); }
-    Routine SawedOffBuffCooldownf() { return Hold(&SawedOffBuff_IsInCooldown, seconds(3)); }
-    Routine SharpShooterCooldownf() { return Hold(&SharpShooter_IsInCooldown, seconds(12)); }
-    Routine ShieldBashTimer() { return Hold(&ShieldBashTriggered, seconds(4)); }
-    Routine ShieldBreakerCooldownf() { return Hold(&ShieldBreaker_IsInCooldown, seconds(6)); }
-    Routine ShielderCooldowTimer() { return Hold(&ShielderCooldown, seconds(30)); }
-    Routine ShieldLv4HealCooldownf() { return Hold(&ShieldLv4Heal_IsInCooldown, seconds(12)); }
-    Routine ShotgunShowgunCooldownf() { return Hold(&ShotgunShowgun_IsInCooldown, seconds(6)); }
-    Routine SpikedCrab_Timer() { return Hold(&SpikedCrab_Triggered, realSeconds(2)); }
-    Routine StaffOfTruthTimer() { return Hold(&StaffOfTruthInCooldown, seconds(5)); }
-    Routine StartAssassinMasterDMGCoolDownf() { return Hold(&AMW_DMG_Cooldown, seconds(6)); }
-    Routine SteelSkullMaskPassive_IsInCooldown_IsInCooldownf() { return Hold(&SteelSkullMaskPassive_IsInCooldown, seconds(2)); }
-    Routine Start_Tenis_IsInCooldownf() { return Hold(&Tenis_IsInCooldown, seconds(3)); }
-    Routine Thorn_IsInCooldownf() { return Hold(&Thorn_IsInCooldown, seconds(1)); }
-    Routine TrapperPassiveTimer(float T) { return Hold(&TrapperPassive_IsInCooldown, seconds(T)); }
-    Routine TribalCooldownf() { return Hold(&Tribal_IsInCooldown, seconds(12)); }
-    Routine Tribal2Cooldownf() { return Hold(&Tribal2_IsInCooldown, seconds(2)); }
-    Routine TTSCooldownf(float Time) { return Hold(&TTS_IsInCooldown, seconds(Time)); }
-    Routine UZICooldownTimer() { return Hold(&UZICooldown, seconds(0.5)); }
-    Routine VirusTentacleCooldownf() { return Hold(&VirusTentacle_IsInCooldown, seconds(6)); }
-    Routine WaitAndEnableNjnjaMasterBuff() { return Hold(&NinjaBuff_Blocked, seconds(6)); }
-    Routine YankeePassiveCooldownTimer() { return Hold(&YankeePassiveIsInCooldown, seconds(3)); }
-    Routine ZetaPotionCooldownf() { return Hold(&ZetaPotion_IsInCooldown, seconds(2)); }
+    Routine AbilitySwordCooldowTimer();
+    Routine ArcherCooldownf();
+    Routine ArcherTwinFangCooldownf();
+    Routine BarbarianCooldownf();
+    Routine BattleRoarCooldownf();
+    Routine BeneliAutoReloadCooldownf();
+    Routine BlessingCooldownf();
+    Routine BoneClubTimerf();
+    Routine BoneDaggerStrikeTimerf();
+    Routine BrawlerCooldown(bool isMelee);
+    Routine BruiserMasterPassiveCooldownf(float Time);
+    Routine CleaveCooldownf();
+    Routine COLClothHealCooldownf();
+    Routine Start_COLRepentingClothPassive_IsInCooldownf();
+    Routine COLZealotPassiveTimer();
+    Routine Start_CombatSword_IsInCooldownf();
+    Routine CritCounterBuffCooldownf();
+    Routine CunningCooldownf();
+    Routine DarkMatterCooldownf();
+    Routine StartDefenderCoolDownf();
+    Routine DGHammerDeDuffCooldownf();
+    Routine DGHeavyTimer();
+    Routine ElementalistCooldownf();
+    Routine EliteSniperCooldownf(float Time);
+    Routine StartEnforcer_CoolDownf();
+    Routine Engraverf();
+    Routine EternalBondCooldownf();
+    Routine StartExecution_CoolDownf();
+    Routine Execution_CooldownTimer();
+    Routine FastHandCooldownf(float CD);
+    Routine FortificationDMGCooldownf();
+    Routine GhostMasterCloakCooldownf(float Time);
+    Routine GiantSlayerCooldownf();
+    Routine Guerilla_Timer();
+    Routine GuerillaLastTumbleCooldownf();
+    Routine GuitarPassiveCooldownf(float Time);
+    Routine HarvestTimer();
+    Routine HealingReductionOnHitf(float Cooldown);
+    Routine HKTimer();
+    Routine HunterCooldownf();
+    Routine HuntingBowPassiveCooldownf();
+    Routine HW_Timer();
+    Routine InfestedCleaverTimer();
+    Routine KG9BuffCooldownf();
+    Routine KiterCooldowTimer();
+    Routine KiterCooldowTimer2();
+    Routine KukriPassiveCooldownf(float Time);
+    Routine Kukri_Throw_PassiveCooldownf(float Time);
+    Routine LifeCycleTimer();
+    Routine LifeOrbTimerf(float Cooldown);
+    Routine LillithArmorPassiveCooldownf(float Time);
+    Routine LordCooldownf();
+    Routine LumberjackBonusTimerf();
+    Routine MafiaHatPassiveTimer();
+    Routine Mag44CooldowTimer();
+    Routine MarshalHatPassiveTimer();
+    Routine MFTPassive_Timer();
+    Routine MindHunterCooldownf();
+    Routine MIRVTimer();
+    Routine MonsterYeagerCooldownf();
+    Routine OnAttackChaosCooldownf(float Time);
+    Routine OnAttackChaosCooldownf_Mini();
+    Routine OnAttackHealCooldownf();
+    Routine OnAttackMarshalCooldownf(float Time);
+    Routine OnAttackSacrificeCooldownf();
+    Routine OnDodgeHealCooldownf();
+    Routine Start_OnStunedHeal_IsInCooldownf();
+    Routine OnTakeDMGEggCooldownf();
+    Routine RampartCooldownf();
+    Routine ReactiveArmorCooldownf();
+    Routine ReaperCooldownf();
+    Routine RootedOneCooldownf();
+    Routine SawedOffBuffCooldownf();
+    Routine SharpShooterCooldownf();
+    Routine ShieldBashTimer();
+    Routine ShieldBreakerCooldownf();
+    Routine ShielderCooldowTimer();
+    Routine ShieldLv4HealCooldownf();
+    Routine ShotgunShowgunCooldownf();
+    Routine SpikedCrab_Timer();
+    Routine StaffOfTruthTimer();
+    Routine StartAssassinMasterDMGCoolDownf();
+    Routine SteelSkullMaskPassive_IsInCooldown_IsInCooldownf();
+    Routine Start_Tenis_IsInCooldownf();
+    Routine Thorn_IsInCooldownf();
+    Routine TrapperPassiveTimer(float T);
+    Routine TribalCooldownf();
+    Routine Tribal2Cooldownf();
+    Routine TTSCooldownf(float Time);
+    Routine UZICooldownTimer();
+    Routine VirusTentacleCooldownf();
+    Routine WaitAndEnableNjnjaMasterBuff();
+    Routine YankeePassiveCooldownTimer();
+    Routine ZetaPotionCooldownf();
 
     // hits, signs and sounds that would be too many
-    Routine BleedEffectCooldownf() { return Hold(&BleedEffectCooldown, seconds(1.5)); }
-    Routine Combat_HTIsInCooldownCooldowTimer() { return Hold(&Combat_HTIsInCooldown, seconds(3)); }
-    Routine CritMessageCooldownf() { return Hold(&Crit_Message_Cooldown, seconds(2)); }
-    Routine WaitAndReportAgain() { return Hold(&AI_DMGReported, seconds(3)); }
+    Routine BleedEffectCooldownf();
+    Routine Combat_HTIsInCooldownCooldowTimer();
+    Routine CritMessageCooldownf();
+    Routine WaitAndReportAgain();
 
     // windows in which a second shot hits harder
-    Routine WaitAndDisableWinchestBonus() { return Hold(&WinchestBonusActivated, realSeconds(1.75)); }
-    Routine WaitAndDisableWinchestBonus_SawedOff() { return Hold(&WinchestBonusActivated_SawedOff, realSeconds(0.33)); }
+    Routine WaitAndDisableWinchestBonus();
+    Routine WaitAndDisableWinchestBonus_SawedOff();
 
     // what a unit may not cause again yet; the "soon" ones let the hit that started them land on others first
-    Routine Bleed_Restriction_Timer() { return HoldSoon(&Bleed_Restricted, realSeconds(2)); }
-    Routine Poison_Restriction_Timer() { return HoldSoon(&Poison_Restricted, realSeconds(1)); }
-    Routine Grind_Restriction_Timer() { return HoldSoon(&Grind_Restricted, realSeconds(2)); }
-    Routine Poison_Wound_Timer() { return HoldSoon(&Wound_Restricted, realSeconds(2)); }
-    Routine Grind_Berserk_Timer() { return HoldSoon(&Berserker_Restricted, realSeconds(2)); }
-    Routine Supporting_Restriction_Timer() { return HoldSoon(&Supporting_Restricted, seconds(1)); }
-    Routine Electricute_Restriction_Timer() { return Hold(&Electricute_Restricted, seconds(4)); }
-    Routine Frenzy_Restriction_Timer() { return Hold(&Frenzy_Restricted, seconds(12)); }
-    Routine ControlMark_Restriction_Timer() { return Hold(&ControlMark_Restricted, seconds(3)); }
-    Routine Fighter_Restriction_Timer() { return Hold(&FighterBuffRestricted, seconds(0.5)); }
-    Routine Grind_Exhaust_Timer() { return Hold(&Exhaust_Restricted, seconds(4)); }
-    Routine Bleed_Freeze_TargetRestriction() { return Hold(&Freeze_Restriced_Target, seconds(15)); }
-    Routine ExplosiveWeapon_AirbornCooldown() { return Hold(&EXPWeaponAirborn_Restricted, seconds(3)); }
-    Routine GiantWeapon_StunCooldown() { return Hold(&GiantWeaponStun_Restricted, seconds(5)); }
-    Routine GiantWeapon_OnHitCooldown() { return Hold(&GiantWeaponOnHit_Restricted, seconds(5)); }
-    Routine NoDebuffReflectionTimerf() { return Hold(&NoDebuffReflection, seconds(0.25)); }
-    Routine Ignite_ThirstIsInCooldownCooldowTimer() { return Hold(&Ignite_ThirstIsInCooldown, seconds(3)); }
-    Routine Bleed_HungerIsInCooldownCooldowTimer() { return Hold(&Bleed_HungerIsInCooldown, seconds(3)); }
+    Routine Bleed_Restriction_Timer();
+    Routine Poison_Restriction_Timer();
+    Routine Grind_Restriction_Timer();
+    Routine Poison_Wound_Timer();
+    Routine Grind_Berserk_Timer();
+    Routine Supporting_Restriction_Timer();
+    Routine Electricute_Restriction_Timer();
+    Routine Frenzy_Restriction_Timer();
+    Routine ControlMark_Restriction_Timer();
+    Routine Fighter_Restriction_Timer();
+    Routine Grind_Exhaust_Timer();
+    Routine Bleed_Freeze_TargetRestriction();
+    Routine ExplosiveWeapon_AirbornCooldown();
+    Routine GiantWeapon_StunCooldown();
+    Routine GiantWeapon_OnHitCooldown();
+    Routine NoDebuffReflectionTimerf();
+    Routine Ignite_ThirstIsInCooldownCooldowTimer();
+    Routine Bleed_HungerIsInCooldownCooldowTimer();
 
     // those with a rule of their own: unit_timers.cpp
     Routine RamboCooldownf();

@@ -1,7 +1,7 @@
 // Play time, the time of day and the moon, the mission timer, and cooldowns that all units share.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
-#include "core/scene_loader.h"
+#include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
 #include "core/steps.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"

@@ -1,6 +1,6 @@
 // What the debug buttons do.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "world/quests/quest_manager.h"
 
 void GameManager::GoTo_TestZone() { TravelTo("TestZone", 0); }

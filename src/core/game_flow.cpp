@@ -1,9 +1,9 @@
 // From one situation of the game to the next: menu, new game, continue, retry, quit, and what pauses play.
 #include "combat/pooler_manager.h"
-#include "core/data_pack_displayer.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
-#include "core/scene_manager.h"
+#include "core/saves/data_pack_displayer.h"
+#include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
 #include "core/steps.h"
 #include "core/string_data.h"
 #include "core/translator.h"

@@ -5,7 +5,7 @@
 #include "core/clock_state.h"
 #include "core/launch_state.h"
 #include "core/play_state.h"
-#include "core/save_state.h"
+#include "core/saves/save_state.h"
 #include "story/services/scripted_state.h"
 #include "unit/life/units_in_play.h"
 

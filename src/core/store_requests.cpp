@@ -1,7 +1,7 @@
 // What the game asks of the store it came from: a newer version, and the player's opinion.
 #include "core/game_manager.h"
-#include "core/records/player_profile.h"
-#include "core/save_cipher.h"
+#include "core/saves/player_profile.h"
+#include "core/saves/save_cipher.h"
 #include "engine/core/log.h"
 #include "engine/platform/device.h"
 #include "engine/platform/store.h"

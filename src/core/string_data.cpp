@@ -13,7 +13,7 @@ namespace {
 
 constexpr float b_per_level = 0.15f, x_per_level = 0.2f;
 
-UnitData& player() { return *GameManager::instance->PlayerUnit->MyUnitData; }
+UnitData& player() { return *thePlayer()->MyUnitData; }
 bool playerIsWoman() { return player().MySex == Sex::Female; }
 std::string inBrackets(const std::string& text) { return "[" + text + "]"; }
 std::string word(Ref<StringData> text) { return Translator::instance->TranslateThis(text->text); }

@@ -84,7 +84,7 @@ void SystemOption::UI_To_Profile() {
     to.DR_AutoConsume = AutoConsumeToggle->value();
 
     // A helmet hides or shows at once.
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (!player->object().isActive()) return;
     player->EquipGear();
     if (player->Current_Companion) player->Current_Companion->EquipGear();

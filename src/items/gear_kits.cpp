@@ -26,8 +26,6 @@ constexpr float shown_prefix = 33;
 
 using Choice = std::vector<Ref<ItemData>>;
 
-bool succeeds(float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); }
-
 Choice definitionsOf(const std::vector<Shared<Item>>& list) {
     Choice definitions;
     for (const Shared<Item>& item : list) definitions.push_back(item->MyItemData);
@@ -136,7 +134,7 @@ void stockShop(ItemDataManager& items, Ref<Unit> merchant) {
     for (int i = 0; i < 4; ++i) items.Give_MedKit(merchant);
     for (int i = 0; i < 4; ++i) items.Give_Material(merchant);
 
-    const float luck = GameManager::instance->PlayerUnit->isMerchant ? fellow_merchants_luck : merchants_luck;
+    const float luck = thePlayer()->isMerchant ? fellow_merchants_luck : merchants_luck;
     if (succeeds(luck)) items.Give_Component(merchant);
     if (succeeds(1.5f * luck)) items.Give_BluePrint(merchant);
     if (succeeds(luck)) items.Give_Material(merchant);

@@ -8,10 +8,6 @@
 
 namespace {
 
-bool isGear(const ItemData& data) {
-    return data.MyType == ItemType::Weapon || data.MyType == ItemType::Outfit || data.MyType == ItemType::Helmat ||
-           data.MyType == ItemType::Trinket || data.MyType == ItemType::Shield;
-}
 bool isHeldWeapon(const ItemData& data) { return data.MyType == ItemType::Weapon && !data.isThrowingWeapon; }
 
 // The lists that random draws and workbenches pick from, and what belongs into each.

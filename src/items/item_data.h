@@ -189,3 +189,11 @@ public:
     // item_names.cpp
     std::string Give_Me_Name();
 };
+
+// What is worn or held, and wears out.
+inline bool isGear(const ItemData& data) {
+    switch (data.MyType) {
+        case ItemType::Weapon: case ItemType::Outfit: case ItemType::Helmat: case ItemType::Trinket: case ItemType::Shield: return true;
+        default: return false;
+    }
+}

@@ -1,7 +1,7 @@
 #include "combat/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -84,15 +84,7 @@ constexpr LuckyBonus lucky_bonuses[] = {
 constexpr int first_bonus_of_weapons = 11;   // those before it are for what is worn
 constexpr int reload_bonus = 18;
 
-bool succeeds(float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); }
-
-bool isGear(const ItemData& data) {
-    switch (data.MyType) {
-        case ItemType::Weapon: case ItemType::Outfit: case ItemType::Helmat: case ItemType::Trinket: case ItemType::Shield: return true;
-        case ItemType::Others: return data.isComponent || data.isDocument;
-        default: return false;
-    }
-}
+bool isRolled(const ItemData& data) { return isGear(data) || (data.MyType == ItemType::Others && (data.isComponent || data.isDocument)); }
 
 // The figures that make cloth light: one of seven cuts.
 void cutCloth(Item& item, float quality) {
@@ -208,7 +200,7 @@ void ItemDataManager::InitializeItem(Shared<Item> ThisItem, int Level) {
         item.Inserted_BluePrintID = GiveMe_New_BluePrint_ID();
         item.RemoveOnInv = item.Inserted_BluePrintID.empty();
     }
-    if (!isGear(data)) {
+    if (!isRolled(data)) {
         if (item.Initial_RandomMaxStack != 0) item.Stack = Random::whole(item.Stack, std::max(item.Stack, item.Initial_RandomMaxStack));
         return;
     }
@@ -259,12 +251,12 @@ void ItemDataManager::UpgradeItem(Shared<Item> ThisItem, int TargetLevel) {
             break;
         case ItemType::Others:
             if (data.isComponent) {
-                item.ItemLevel = GameManager::instance->PlayerUnit->MyUnitData->Level + 5;
+                item.ItemLevel = thePlayer()->MyUnitData->Level + 5;
                 for (int i = 0; i < TargetLevel / 2; ++i)
                     if (succeeds(other_try)) ++item.ItemLevel;
             }
             if (data.isDocument)
-                item.Document_StoredEXP = GameManager::instance->PlayerUnit->MyUnitData->Needed_EXP * Random::real(0.05f, 0.15f);
+                item.Document_StoredEXP = thePlayer()->MyUnitData->Needed_EXP * Random::real(0.05f, 0.15f);
             break;
         default: break;
     }
@@ -281,14 +273,14 @@ void ItemDataManager::SetRandomDurability(Shared<Item> Target) {
 }
 
 float ItemDataManager::GiveMeQualityRatio(Ref<ItemData> ThisItem) {
-    const Unit& player = *GameManager::instance->PlayerUnit;
+    const Unit& player = *thePlayer();
     const auto learned = std::ranges::count(player.Unlocked_BluePrints, ThisItem);
     const float practice = learned >= 2 ? 0.05f * static_cast<float>(learned - 1) : 0;
     return SceneLoader::instance->Craft_Extra_QualityRatio + player.Current_ArtisanRatio + player.Current_CraftingRatio + practice;
 }
 
 std::string ItemDataManager::GiveMe_New_BluePrint_ID() {
-    const Unit& player = *GameManager::instance->PlayerUnit;
+    const Unit& player = *thePlayer();
     std::vector<Ref<ItemData>> candidates = ALL_Possible_BluePrint_Dataz;
     for (Ref<ItemData> known : player.Unlocked_BluePrints) {
         if (!known || !known->NoDoubleBluePrint) continue;

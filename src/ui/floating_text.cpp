@@ -1,8 +1,8 @@
 #include "ui/floating_text.h"
 
 #include "core/game_manager.h"
-#include "core/records/player_profile.h"
-#include "core/scene_loader.h"
+#include "core/saves/player_profile.h"
+#include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"

@@ -1,7 +1,7 @@
 #include "tests/support/test_world.h"
 
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "engine/core/time.h"
 #include "engine/numbers/dates.h"
 #include "engine/widgets/label.h"

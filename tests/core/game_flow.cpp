@@ -1,7 +1,7 @@
 // New games, saves and the ways back to them, in the real program.
 #include "tests/support/launch_test.h"
 
-#include "core/scene_manager.h"
+#include "core/scenes/scene_manager.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/scene/scene_behaviours.h"

@@ -1,8 +1,8 @@
 #include "tests/support/launch_test.h"
 
-#include "core/loading_screen.h"
-#include "core/records/scene_records.h"
-#include "core/scene_manager.h"
+#include "core/saves/scene_records.h"
+#include "core/scenes/loading_screen.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
 #include "ui/audio/sound_manager.h"

@@ -1,5 +1,5 @@
-#include "core/records/game_data.h"
-#include "core/records/scene_records.h"
+#include "core/saves/game_data.h"
+#include "core/saves/scene_records.h"
 #include "unit/stats/unit_data.h"
 
 #include <gtest/gtest.h>

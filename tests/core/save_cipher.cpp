@@ -1,4 +1,4 @@
-#include "core/save_cipher.h"
+#include "core/saves/save_cipher.h"
 
 #include <gtest/gtest.h>
 

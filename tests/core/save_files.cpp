@@ -1,6 +1,6 @@
 #include "core/game_manager.h"
-#include "core/save_cipher.h"
-#include "core/save_desk.h"
+#include "core/saves/save_cipher.h"
+#include "core/saves/save_desk.h"
 #include "engine/core/world.h"
 #include "engine/data/document.h"
 #include "engine/platform/files.h"

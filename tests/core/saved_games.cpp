@@ -1,5 +1,5 @@
-#include "core/data_pack_displayer.h"
 #include "core/game_manager.h"
+#include "core/saves/data_pack_displayer.h"
 #include "engine/platform/files.h"
 #include "engine/widgets/controls.h"
 #include "engine/widgets/label.h"

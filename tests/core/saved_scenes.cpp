@@ -1,6 +1,6 @@
 // What a save keeps of a scene, and what the next visit makes of it.
-#include "core/records/scene_records.h"
-#include "core/scene_loader.h"
+#include "core/saves/scene_records.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/dates.h"
 #include "tests/support/test_game.h"

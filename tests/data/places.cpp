@@ -1,8 +1,8 @@
 // What the game relies on in every place, whoever writes it.
 #include "tests/support/test_world.h"
 
-#include "core/records/scene_records.h"
-#include "core/scene_loader.h"
+#include "core/saves/scene_records.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/data/scene_builder.h"
 #include "unit/actor/unit.h"

@@ -1,6 +1,6 @@
 #include "engine/data/record_json.h"
-#include "core/records/game_data.h"
-#include "core/records/scene_records.h"
+#include "core/saves/game_data.h"
+#include "core/saves/scene_records.h"
 
 #include <cstring>
 #include <filesystem>

@@ -1,7 +1,7 @@
 // The real program with its own data and an empty folder for its saves: launched, and standing in the main menu.
 #pragma once
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/platform/device.h"
 #include "engine/platform/files.h"
 #include "tests/support/test_world.h"

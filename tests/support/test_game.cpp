@@ -1,6 +1,6 @@
 #include "tests/support/test_game.h"
 
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/engine.h"
 
 #include <sstream>

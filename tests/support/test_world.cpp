@@ -1,6 +1,6 @@
 #include "tests/support/test_world.h"
 
-#include "core/save_desk.h"
+#include "core/saves/save_desk.h"
 #include "engine/data/scene_builder.h"
 
 #include <cmath>

@@ -1,7 +1,7 @@
-#include "buffs/perk.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/typed_name.h"
-#include "unit/stats/perk_records.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
-#include "core/records/game_data.h"
+#include "buffs/buff.h"
+#include "core/saves/game_data.h"
 #include "engine/core/time.h"
 #include "tests/ui/screen_game.h"
-#include "unit/stats/buff.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 

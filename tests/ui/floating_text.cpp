@@ -1,4 +1,4 @@
-#include "core/records/player_profile.h"
+#include "core/saves/player_profile.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/drawing/world_text.h"

@@ -1,11 +1,11 @@
+#include "buffs/buff.h"
 #include "combat/effect.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_enums.h"
 #include "tests/ui/screen_game.h"
 #include "ui/color_manager.h"
-#include "unit/stats/buff.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "core/game_manager.h"
-#include "core/records/player_profile.h"
-#include "core/scene_loader.h"
+#include "core/saves/player_profile.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/core/time.h"
 #include "engine/numbers/random.h"

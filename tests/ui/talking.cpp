@@ -1,4 +1,4 @@
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"

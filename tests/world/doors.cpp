@@ -1,6 +1,6 @@
 #include "tests/support/test_world.h"
 
-#include "core/records/scene_records.h"
+#include "core/saves/scene_records.h"
 #include "engine/animation/animator.h"
 #include "world/environment/door.h"
 

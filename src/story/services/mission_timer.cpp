@@ -1,7 +1,7 @@
 // The countdown on the screen, and what its end brings.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
-#include "core/scene_loader.h"
+#include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/numbers/text.h"

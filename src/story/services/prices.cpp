@@ -8,7 +8,7 @@ namespace {
 
 struct Price {
     float perLevel, base;
-    float now() const { return perLevel * static_cast<float>(GameManager::instance->PlayerUnit->MyUnitData->Level) + base; }
+    float now() const { return perLevel * static_cast<float>(thePlayer()->MyUnitData->Level) + base; }
 };
 constexpr Price bounty{150, 1150}, goo{1000, 3500}, robber{250, 1650};
 

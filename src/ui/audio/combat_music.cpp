@@ -1,7 +1,7 @@
 // The music of a fight takes over from the scene's and hands back to it; so does the tune of a new level. And silence, for the
 // end of the story, of a life or of a scene.
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -30,7 +30,7 @@ std::vector<Ref<SoundSource>> soundsOfTheScene() {
 // --- fights
 
 void SoundManager::PlayCombatBGM() {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (CombatBGM_Player->isPlaying() || !player || !player->MyUnitData->Alive) return;
     for (Ref<SoundSource> source : soundsOfTheScene())
         if (!has(MutingList, source)) Gradually_Mute_ThisSoundUnit(source);
@@ -121,7 +121,7 @@ void SoundManager::PlayThisLevelUpBGM(Sound ThisBGM) {
 
 Routine SoundManager::LevelUpBGMEndChecker() {
     co_await until([this] { return !LevelUpBGM_Player->isPlaying(); }, seconds(1));
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (!player || !player->MyUnitData->Alive) co_return;
     if (player->InCombat) PlayCombatBGM();
     else InitiateSceneBGM();

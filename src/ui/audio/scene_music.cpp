@@ -1,6 +1,6 @@
 // The scene's music, one of its tracks after the other, and the sound of the place below it.
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"

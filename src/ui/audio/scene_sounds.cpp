@@ -2,7 +2,7 @@
 #include "ui/audio/scene_sounds.h"
 
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
@@ -40,7 +40,7 @@ void FootSoundChanger::onTriggerLeave(Ref<Collider> other) {
 
 void OnEnterChangeFootSound::ChangeIt() {
     SceneLoader::instance->Enviroment_Foot_Sounds = NewFootSounds;
-    GameManager::instance->PlayerUnit->FootSounds = NewFootSounds;
+    thePlayer()->FootSounds = NewFootSounds;
 }
 
 void AEPlayThis::AE_PlayThis() {
@@ -100,7 +100,7 @@ void CombatZone::onTriggerLeave(Ref<Collider> other) {
 Routine CombatZone::KeepFighting() {
     while (Running) {
         co_await seconds(seconds_between_combat_calls);
-        const Ref<Unit> player = GameManager::instance->PlayerUnit;
+        const Ref<Unit> player = thePlayer();
         if (std::abs(player->position().x - position().x) > combat_zone_reach) continue;
         player->Goto_Combat_State();
         SoundManager::instance->PlayCombatBGM();

@@ -2,8 +2,8 @@
 #include "ui/audio/sound_manager.h"
 
 #include "core/game_manager.h"
-#include "core/records/player_profile.h"
-#include "core/scene_loader.h"
+#include "core/saves/player_profile.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"

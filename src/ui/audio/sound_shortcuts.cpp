@@ -16,7 +16,7 @@ namespace {
 constexpr float pit_fight_cheer_chance = 60;   // percent
 constexpr float near_player_volume = 0.75f;
 
-Vec2 playersPlace() { return GameManager::instance->PlayerUnit->position().xy(); }
+Vec2 playersPlace() { return thePlayer()->position().xy(); }
 
 }  // namespace
 
@@ -48,7 +48,7 @@ void SoundManager::Play_UnequipSound() { PlayAtCamera(UnequipSound); }
 void SoundManager::PlayLootSound() { PlayThis_Random(LootSounds, playersPlace(), near_player_volume); }
 
 void SoundManager::PlayHeartBeat() {
-    if (GameManager::instance->PlayerUnit->InCombat) PlayThis(HeartBeat, playersPlace(), 1);
+    if (thePlayer()->InCombat) PlayThis(HeartBeat, playersPlace(), 1);
 }
 
 // The crowd makes up its mind once, then watches for a while whether it cheered or not.

@@ -1,6 +1,6 @@
 // The background of outdoor scenes hangs on the camera and slides against the player's way.
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 
@@ -20,7 +20,7 @@ void CameraManager::SetThisAsBackground(Ref<Object> ThisOB) {
     Original_Y_Position = ThisOB->position().y;
     const std::vector<Ref<Object>>& arrivals = SceneLoader::instance->Player_SpawnPoints;
     if (!arrivals.empty()) {
-        const float way = arrivals.front()->position().x - GameManager::instance->PlayerUnit->position().x;
+        const float way = arrivals.front()->position().x - thePlayer()->position().x;
         ThisOB->setParent(&object());
         ThisOB->setLocalPosition({way * start_shift, Original_Y_Position, behind_everything});
     }
@@ -38,8 +38,8 @@ void CameraManager::DisableBackground() {
 Routine CameraManager::ScrollBackground() {
     while (true) {
         co_await seconds(step_seconds);
-        if (BGLocked || !Background_GameObject || !GameManager::instance->PlayerUnit) continue;
-        const Vec3 player = GameManager::instance->PlayerUnit->position();
+        if (BGLocked || !Background_GameObject || !thePlayer()) continue;
+        const Vec3 player = thePlayer()->position();
         Vec3 place = Background_GameObject->position();
         if (MoveBackGround && player.x - LeftCorner >= still_at_the_ends && RightCorner - player.x >= still_at_the_ends && SceneLoader::instance) {
             const float speed = SceneLoader::instance->BackgroundSpeed;

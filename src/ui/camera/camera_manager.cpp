@@ -1,7 +1,7 @@
 // Whom the camera follows, and how it stands in play, behind a scope, over a fallen player and in films.
 #include "ui/camera/camera_manager.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/camera.h"
 #include "unit/actor/unit.h"
@@ -30,7 +30,7 @@ void CameraManager::TrackPlayer(bool ON) {
 
 void CameraManager::Cam_NoDamp() {
     My_V_Cam->damping = {0, 0};
-    My_V_Cam->target = &GameManager::instance->PlayerUnit->object();
+    My_V_Cam->target = &thePlayer()->object();
     DampAgain();
 }
 
@@ -54,7 +54,7 @@ void CameraManager::Cam_Set_To_Normal() {
     My_V_Cam->targetOnScreen.y = low_in_view;
     My_V_Cam->bordered = true;
     Cam_Zoom(SceneLoader::instance->Scene_Zoom_Size);
-    FocusThisTransform(&GameManager::instance->PlayerUnit->object());
+    FocusThisTransform(&thePlayer()->object());
     Cam_NoDamp();
 }
 

@@ -2,7 +2,7 @@
 #include "ui/camera/camera_scene.h"
 #include "combat/combat_enums.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -33,7 +33,7 @@ void OnCamMoveRotZ::onDeactivate() { Woken = object().isActive(); }
 void OnCamMoveRotZ::onFrame() {
     if (!GameManager::instance) return;
     const CameraManager& camera = *CameraManager::instance;
-    const Vec3 player = GameManager::instance->PlayerUnit->position();
+    const Vec3 player = thePlayer()->position();
     if (player.x - camera.LeftCorner >= 1 && camera.RightCorner - player.x >= 1) {
         const float way = player.x < SavedPos.x ? 1 : player.x > SavedPos.x ? -1 : 0;
         object().setRotation(object().rotation() + way * Speed * Time::delta());

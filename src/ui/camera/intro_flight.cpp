@@ -1,5 +1,5 @@
 // The camera's flight down to where a new character is made, and up again. Its clips call most of this.
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "ui/audio/sound_manager.h"

@@ -1,7 +1,7 @@
 // Shakes: a hit, an explosion, the ground itself. Of two at once the stronger one is felt, and the newest keeps its time.
 #include "combat/combat_enums.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/drawing/camera.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -72,7 +72,7 @@ Routine CameraManager::MeleeCooldown() {
 }
 
 void CameraManager::EmulateRecoil() {
-    const Shared<Item> weapon = GameManager::instance->PlayerUnit->CurrentWeapon;
+    const Shared<Item> weapon = thePlayer()->CurrentWeapon;
     if (weapon && weapon->MyItemData && weapon->MyItemData->BurstSnipe) CamShake_Punch_x4();
     else Kick();
 }

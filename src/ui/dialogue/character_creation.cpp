@@ -1,22 +1,22 @@
 // A new character, page by page. The player's own unit stands beside the page and wears every choice at once.
-#include "buffs/perk.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
-#include "core/records/player_profile.h"
+#include "core/saves/game_data.h"
+#include "core/saves/player_profile.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
+#include "perks/perk.h"
+#include "perks/perk_effect.h"
+#include "perks/perk_records.h"
 #include "ui/color_manager.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/hair_style_manager.h"
-#include "unit/stats/perk_effect.h"
-#include "unit/stats/perk_records.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -27,7 +27,7 @@ constexpr int name_page = 6, summary_page = 7;
 constexpr float seconds_between_blinks = 1;
 constexpr Color white{1, 1, 1}, red{1, 0, 0};
 
-Unit& preview() { return *GameManager::instance->PlayerUnit; }
+Unit& preview() { return *thePlayer(); }
 UnitData& record() { return *preview().MyUnitData; }
 
 template <class List> int lastOf(const List& list) { return static_cast<int>(list.size()) - 1; }
@@ -81,7 +81,7 @@ void checkNext(UIManager& ui) {
 // --- opening
 
 void UIManager::Prep_CC() {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     player->object().setPosition(CCPos->position());
     player->object().setOn(true);
     SurvivalModeToggleCheck();

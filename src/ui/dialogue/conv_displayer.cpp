@@ -1,6 +1,6 @@
 // The line being said: who speaks, who turns to whom, the balloon over the speaker, and the letters as they come.
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -46,7 +46,7 @@ Ref<Unit> voiceFrom(const Talk& talk) {
 }
 
 void turnToEachOther(const Talk& talk, Ref<Unit> speaker) {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (talk.SpeakToUnit) speaker->LookAtThisUnit(talk.SpeakToUnit);
     else if (speaker != player) speaker->LookAtThisUnit(player);
     if (speaker != player) player->LookAtThisUnit(speaker);
@@ -62,7 +62,7 @@ std::string nameOf(const Talk& talk, Unit& speaker) {
 }
 
 Color colorOf(Ref<Unit> speaker) {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (speaker == player) return ColorManager::instance->PlayerColor;
     return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : red;
 }

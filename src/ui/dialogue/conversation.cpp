@@ -4,7 +4,7 @@
 #include "combat/fx.h"
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/drawing/particles.h"
@@ -31,8 +31,6 @@ constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr int enemy_of_all = 666;                     // the team of those who turn on the player for good
 constexpr float seconds_between_looks_at_combat = 1;
 
-Unit& player() { return *GameManager::instance->PlayerUnit; }
-
 // What enchanted things on the ground send up would shine through the dialogue.
 void letEnchantedThingsGlow(bool on) {
     for (Ref<FX> effect : PoolerManager::instance->ActiveAgent_FX) {
@@ -49,7 +47,7 @@ void standAt(Unit& unit, Vec3 place) {
 }
 
 void putInPlace(const Conversation& conversation) {
-    Unit& one = player();
+    Unit& one = *thePlayer();
     if (conversation.ForcedPlayerPostion) {
         standAt(one, conversation.ForcedPlayerPostion->position());
         if (one.Current_Companion) one.Current_Companion->object().setPosition(one.position() - Vec3{companion_behind_player, 0, 0});
@@ -89,14 +87,14 @@ void Conversation::StartThisConv() {
     UIManager::instance->StartConversation(this);
     if (!NoNearEnemy) return;
     GameManager& game = *GameManager::instance;
-    const Unit& one = player();
+    const Unit& one = *thePlayer();
     for (Ref<Unit> enemy : game.GetEnemyUnitsInThisArea(one.position().xy(), enemies_in_the_way, one.MyUnitData->Team))
         if (!enemy->isGhost) game.PushThisUnit_Forced(enemy, push_of_enemies);
 }
 
 // The talk button.
 void UIManager::Interact_Talk() {
-    Unit& one = player();
+    Unit& one = *thePlayer();
     const Ref<Interactable> target = one.ConvTarget;
     if (!target || !one.MyUnitData->Alive) return;
     if (one.InCombat) {
@@ -133,9 +131,9 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     game.Test_Time_Normal();
     Controller::instance->Reset_Bool();
     SceneLoader::instance->StopAllUnits();
-    player().Can_Control = false;
-    player().AE_ForceIdle();
-    player().InCombat = false;
+    thePlayer()->Can_Control = false;
+    thePlayer()->AE_ForceIdle();
+    thePlayer()->InCombat = false;
     game.PlayerIsTalking = true;
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);
@@ -173,19 +171,19 @@ void UIManager::NextConversation() {
     if (step->Context) return MyConvDisplayer->ReadThis(step);
     if (!step->Option) return;
     Open_OptionsV2(step->Option);
-    if (step->Diretect_Speaker) step->Diretect_Speaker->LookAtThisUnit(&player());
+    if (step->Diretect_Speaker) step->Diretect_Speaker->LookAtThisUnit(thePlayer());
     Current_Conv->OnEndEvent.invoke();
 }
 
 void UIManager::EndConversation() {
     GameManager& game = *GameManager::instance;
     game.PlayerIsTalking = false;
-    player().Just_Sell_Or_Buy = false;
+    thePlayer()->Just_Sell_Or_Buy = false;
     if (game.CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(game.CurrentlyTrackingQuest);
     Controller::instance->Reset_Joystick();
     SceneLoader::instance->UnStopAllUnits();
-    player().Can_Control = true;
-    player().AE_ForceIdle();
+    thePlayer()->Can_Control = true;
+    thePlayer()->AE_ForceIdle();
 
     UnHideUI();
     DisableSpeakBalloon();
@@ -203,15 +201,15 @@ void UIManager::EndConversation() {
     if (game.PlayerIsTalking || SceneLoader::instance->Cinematic_Is_Playing) return;
     ActiveBlink();
     CameraManager::instance->Cam_Set_To_Normal();
-    CameraManager::instance->FocusThisTransform(&player().object());
+    CameraManager::instance->FocusThisTransform(&thePlayer()->object());
     game.SetResolution(ResolutionType::Low, false);
 }
 
 // For talks that a fight should break off.
 Routine UIManager::Conv_Combat_Exit_Check_Loop() {
     while (MyConvDisplayer->object().isActive()) {
-        const Ref<Interactable> target = player().ConvTarget;
-        if (player().InCombat || (target && target->Owner && target->Owner->InCombat)) {
+        const Ref<Interactable> target = thePlayer()->ConvTarget;
+        if (thePlayer()->InCombat || (target && target->Owner && target->Owner->InCombat)) {
             EndConversation();
             Close_Options();
             co_return;

@@ -1,6 +1,6 @@
 // The list of choices, and the trade that some of them open.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
@@ -34,7 +34,7 @@ bool endsLikeASentence(const std::string& text) {
 bool prepare(OptionDisplayer& list, std::size_t choices) {
     list.MySR->setVertical(1);
     list.ConfirmButton->setInteractable(false);
-    list.PlayerNameDisplay->setText(GameManager::instance->PlayerUnit->MyUnitData->UnitName);
+    list.PlayerNameDisplay->setText(thePlayer()->MyUnitData->UnitName);
     for (Ref<ChoiceButton> row : list.CBz) {
         row->object().setOn(false);
         row->MyText->color = white;
@@ -96,7 +96,7 @@ void UIManager::OpenBaterOptions() {
 }
 
 void UIManager::Bater_Buy() { Open_Inventory(Current_ConvTarget_Unit, InventoryMOD::Buy); }
-void UIManager::Bater_Sell() { Open_Inventory(GameManager::instance->PlayerUnit, InventoryMOD::Sell); }
+void UIManager::Bater_Sell() { Open_Inventory(thePlayer(), InventoryMOD::Sell); }
 
 // --- the list itself: a tap chooses, the button below decides
 
@@ -116,7 +116,7 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
 }
 
 void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
-    const bool canAttack = GameManager::instance->PlayerUnit->isBandit && OptionData->Can_Attack;
+    const bool canAttack = thePlayer()->isBandit && OptionData->Can_Attack;
     if (!prepare(*this, OptionData->Choices.size() + canAttack)) return;
     int next = 0;
     for (const Shared<Choice>& choice : OptionData->Choices)

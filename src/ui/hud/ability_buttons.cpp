@@ -9,7 +9,7 @@
 #include "unit/stats/unit_data.h"
 
 void UIManager::AbilityButtonCheck() {
-    const Unit& unit = *GameManager::instance->PlayerUnit;
+    const Unit& unit = *thePlayer();
     KineButton->object().setOn(unit.Can_Kine);
     ControlButton->object().setOn(unit.Can_Control_Ability);
     DoppelButton->object().setOn(unit.Can_Doppel);
@@ -24,7 +24,7 @@ void UIManager::AbilityButtonCheck() {
 }
 
 void UIManager::UpdateAbilityCooldownDisplay() {
-    const Unit& unit = *GameManager::instance->PlayerUnit;
+    const Unit& unit = *thePlayer();
     const UnitData& data = *unit.MyUnitData;
 
     const struct { Ref<Picture> wedge; float left, length; } simple[] = {
@@ -57,15 +57,15 @@ void UIManager::UpdateAbilityCooldownDisplay() {
 }
 
 void UIManager::UpdatePlayerKineStack() {
-    CurrentKineStackDisplay->setText(Numbers::general(GameManager::instance->PlayerUnit->Current_KineStack));
+    CurrentKineStackDisplay->setText(Numbers::general(thePlayer()->Current_KineStack));
 }
 
 void UIManager::UpdatePlayerThunderStruckStack() {
-    CurrentThunderStruckStackDisplay->setText(Numbers::general(GameManager::instance->PlayerUnit->MyUnitData->Current_ThunderStruckStack));
+    CurrentThunderStruckStackDisplay->setText(Numbers::general(thePlayer()->MyUnitData->Current_ThunderStruckStack));
 }
 
 void UIManager::UpdatePlayerShieldStack() {
-    CurrentShieldStackDisplay->setText(Numbers::general(GameManager::instance->PlayerUnit->MyUnitData->Current_ShieldStack));
+    CurrentShieldStackDisplay->setText(Numbers::general(thePlayer()->MyUnitData->Current_ShieldStack));
 }
 
 void UIManager::Player_Ability_Blocked(bool Blocked) {

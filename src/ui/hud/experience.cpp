@@ -24,7 +24,7 @@ constexpr int thousands_from = 100'000;
 enum Trail { Behind = 0, CaughtUp = 1 };
 
 void showExperience(EXPBar& bar) {
-    const UnitData& player = *GameManager::instance->PlayerUnit->MyUnitData;
+    const UnitData& player = *thePlayer()->MyUnitData;
     bar.FillBar->setFill(shareOf(player.Current_EXP, player.Needed_EXP));
 }
 

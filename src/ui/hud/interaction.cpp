@@ -1,4 +1,5 @@
 // What the buttons for things in reach do.
+#include "buffs/buff_manager.h"
 #include "combat/fx.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
@@ -16,15 +17,12 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff_manager.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
 namespace {
 
 constexpr float hacked_seconds = 20;
-
-Unit& player() { return *GameManager::instance->PlayerUnit; }
 
 void playAtCamera(const std::vector<Sound>& sounds) {
     if (!sounds.empty()) SoundManager::instance->PlayThis_Random(sounds, Camera::main()->position().xy());
@@ -38,7 +36,7 @@ std::string filled(std::string text, std::string_view mark, const std::string& v
 // A lock opens once, for the price of its key.
 bool unlock(const Interactable& box) {
     if (!box.Key || box.Owner->MyUnitData->AlreadyUnlocked) return true;
-    const auto& bag = player().Inventory;
+    const auto& bag = thePlayer()->Inventory;
     const bool hasKey = std::any_of(bag.begin(), bag.end(), [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
     UIManager& ui = *UIManager::instance;
     if (!hasKey) {
@@ -46,7 +44,7 @@ bool unlock(const Interactable& box) {
         return false;
     }
     ui.DebugDisplayThis(filled(Translator::instance->KeyUsed->Give_Me_Translation(), "[KeyName]", box.Key->Item_Name->Give_Me_Translation()));
-    player().RemoveItem_Type(box.Key);
+    thePlayer()->RemoveItem_Type(box.Key);
     box.Owner->MyUnitData->AlreadyUnlocked = true;
     return true;
 }
@@ -54,31 +52,31 @@ bool unlock(const Interactable& box) {
 }  // namespace
 
 void UIManager::Interaction_Loot() {
-    const Ref<Interactable> box = player().LootTarget;
-    if (!box || !player().MyUnitData->Alive) return;
-    if (player().InCombat && box->CAN_NOT_LOOT_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
+    const Ref<Interactable> box = thePlayer()->LootTarget;
+    if (!box || !thePlayer()->MyUnitData->Alive) return;
+    if (thePlayer()->InCombat && box->CAN_NOT_LOOT_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
     if (!unlock(*box)) return;
     const Ref<Inventory> screen = Inventory_Common;
-    if (screen->object().isActive() && screen->Current_Inventory_Unit && screen->Current_Inventory_Unit != GameManager::instance->PlayerUnit) return screen->Loot();
+    if (screen->object().isActive() && screen->Current_Inventory_Unit && screen->Current_Inventory_Unit != thePlayer()) return screen->Loot();
     screen->PleaseSelectNumber0 = true;
     Open_Inventory(box->Owner, InventoryMOD::Loot);
     playAtCamera(box->OnLootSounds);
 }
 
 void UIManager::Interaction_Hack() {
-    const Ref<Interactable> port = player().HackTarget;
+    const Ref<Interactable> port = thePlayer()->HackTarget;
     if (!port) return;
-    if (port->Can_Not_Interact) return player().Interaction_Check();
+    if (port->Can_Not_Interact) return thePlayer()->Interaction_Check();
     const Ref<Unit> machine = port->Owner;
-    GameManager::instance->SwitchThisUnitTeam(machine, player().MyUnitData->Team);
+    GameManager::instance->SwitchThisUnitTeam(machine, thePlayer()->MyUnitData->Team);
     WaitAndReverseTeam(machine, hacked_seconds);
     FloatingTextManager::instance->DisplayThisText(Translator::instance->Hacked, machine->MidPoint->position());
     PoolerManager::instance->Summon_FX(PoolerManager::instance->Hacked, machine->MidPoint->position().xy(), machine);
     port->Can_Not_Interact = true;
-    player().Interaction_Check();
+    thePlayer()->Interaction_Check();
     machine->MyUnitData->Just_Got_Hacked = machine->This_Unit_Is_Hacked = true;
-    player().Can_Hack = false;
-    machine->AddBuff(BuffManager::instance->HackBuff, &player());
+    thePlayer()->Can_Hack = false;
+    machine->AddBuff(BuffManager::instance->HackBuff, thePlayer());
 }
 
 Routine UIManager::WaitAndReverseTeam(Ref<Unit> ThisUnit, float Wait) {
@@ -92,15 +90,15 @@ Routine UIManager::WaitAndReverseTeam(Ref<Unit> ThisUnit, float Wait) {
 }
 
 void UIManager::Interaction_RemoveMine() {
-    const Ref<Interactable> mine = player().MineTarget;
+    const Ref<Interactable> mine = thePlayer()->MineTarget;
     if (!mine) return;
-    if (mine->Can_Not_Interact) return player().Interaction_Check();
+    if (mine->Can_Not_Interact) return thePlayer()->Interaction_Check();
     takeMine(mine->MyMine);
     UpdateThrowWeaponStack();
 }
 
 void UIManager::Interact_Harvest() {
-    const Ref<Interactable> plant = player().HarvestTarget;
+    const Ref<Interactable> plant = thePlayer()->HarvestTarget;
     if (!plant) return;
     playAtCamera(plant->Harvest_GainSound);
     const Harvest_OB yield = plant->RandomHarvest ? Random::pick(plant->Harvest_ItemToGain_Random)
@@ -108,17 +106,17 @@ void UIManager::Interact_Harvest() {
     auto item = makeShared<Item>();
     item->MyItemData = yield.MyItemData;
     item->Stack = Random::below(yield.MinHarvest, yield.MaxHarvest);
-    player().AddItem(item);
+    thePlayer()->AddItem(item);
     const std::string gained = filled(Translator::instance->ItemGainDebug->Give_Me_Translation(), "[ItemName]", yield.MyItemData->Give_Me_Name());
     DebugDisplayThis(filled(gained, "[N]", std::to_string(item->Stack)));
     plant->object().setOn(false);
 }
 
-void UIManager::Interact_Trigger() { player().TriggerTarget->Invokamus(); }
+void UIManager::Interact_Trigger() { thePlayer()->TriggerTarget->Invokamus(); }
 
 void UIManager::Interactable_ON() { Interactable_OOO = true; }
 
 void UIManager::Interactable_OFF() {
     Interactable_OOO = false;
-    if (player().TriggerTarget) player().TriggerTarget->ResetStack();
+    if (thePlayer()->TriggerTarget) thePlayer()->TriggerTarget->ResetStack();
 }

@@ -37,7 +37,7 @@ void AE_ResetPlayerKillCount::AE_OnKillAnimDone() {
 }
 
 void AE_ResetPlayerKillCount::AE_ResetPlayerKC() {
-    GameManager::instance->PlayerUnit->CurrentKillCount = 0;
+    thePlayer()->CurrentKillCount = 0;
     UIManager::instance->DisableKillCount();
 }
 

@@ -1,8 +1,10 @@
 // What the player reads about himself: health, shield, rage, rolls, hunger, worn gear, and his streak of kills. Whoever changes a
 // value calls the display; nothing here looks by itself.
+#include "buffs/buff.h"
+#include "buffs/buff_manager.h"
 #include "combat/effect.h"
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/text.h"
@@ -17,8 +19,6 @@
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
-#include "unit/stats/buff_manager.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -28,7 +28,19 @@ constexpr float seconds_between_looks_at_combat = 3;
 constexpr float worn_durability = 20;
 constexpr float much_need = 70, little_need = 20;   // of hunger and thirst
 
-Unit& player() { return *GameManager::instance->PlayerUnit; }
+bool isWorn(const Shared<Item>& gear) { return gear && gear->MyItemData && gear->Current_Durability <= worn_durability; }
+
+// Being hungry weakens, having eaten well strengthens. `suffers` is still up while an old weakness has to end first.
+void showNeed(float need, bool suffers, Ref<Object> warning, Ref<Buff> weakness, Ref<Buff> strength) {
+    Unit& unit = *thePlayer();
+    warning->setOn(need >= much_need);
+    if (need >= much_need) unit.AddBuff(weakness, &unit);
+    else if (suffers) unit.RemoveBuff_Type(weakness);
+    else if (need <= little_need) unit.AddBuff(strength, &unit);
+    else unit.RemoveBuff_Type(strength);
+}
+
+}  // namespace
 
 float shieldOf(const Unit& unit) {
     float total = std::max(0.f, unit.MyUnitData->Current_Shield);
@@ -39,25 +51,11 @@ float shieldOf(const Unit& unit) {
     return total;
 }
 
-bool isWorn(const Shared<Item>& gear) { return gear && gear->MyItemData && gear->Current_Durability <= worn_durability; }
-
-// Being hungry weakens, having eaten well strengthens. `suffers` is still up while an old weakness has to end first.
-void showNeed(float need, bool suffers, Ref<Object> warning, Ref<Buff> weakness, Ref<Buff> strength) {
-    Unit& unit = player();
-    warning->setOn(need >= much_need);
-    if (need >= much_need) unit.AddBuff(weakness, &unit);
-    else if (suffers) unit.RemoveBuff_Type(weakness);
-    else if (need <= little_need) unit.AddBuff(strength, &unit);
-    else unit.RemoveBuff_Type(strength);
-}
-
-}  // namespace
-
 // --- health
 
 void UIManager::Update_Players_HP() {
     if (!sceneCanBePlayed()) return HPBar_Player_GameObject->setOn(false);
-    Unit& unit = player();
+    Unit& unit = *thePlayer();
     unit.MyHPBar = HPBar_Player_GameObject;
     HPBar_Player_GameObject->setOn(true);
     Armor_Fill_Players->object().setOn(false);
@@ -80,14 +78,14 @@ void UIManager::HPBar_Move_Pos_Check() {}
 Routine UIManager::PlayerHPDisplayCheck() {
     while (true) {
         co_await seconds(seconds_between_looks_at_combat);
-        if (!player().InCombat) HPBar_Player_GameObject->setOn(false);
+        if (!thePlayer()->InCombat) HPBar_Player_GameObject->setOn(false);
     }
 }
 
 // --- rage and rolls
 
 void UIManager::UpdatePlayerRage() {
-    const Unit& unit = player();
+    const Unit& unit = *thePlayer();
     if (!unit.CurrentWeapon || !unit.CurrentWeapon->MyItemData || !unit.CurrentWeapon->MyItemData->Strong_Attack_Effect) return;
     RageFillDisplay->setFill(shareOf(unit.MyUnitData->Current_Rage, unit.CurrentWeapon->MyItemData->Strong_Attack_Effect->StrongCost));
     const bool ready = RageFillDisplay->fill() == 1;
@@ -98,7 +96,7 @@ void UIManager::UpdatePlayerRage() {
 }
 
 void UIManager::UpdatePlayerTumbleStack() {
-    const float rolls = player().MyUnitData->Current_TumbleStack;
+    const float rolls = thePlayer()->MyUnitData->Current_TumbleStack;
     CurrentTumbleStackDisplay->setText(Numbers::general(rolls));
     MobileTumbleCooldownImage->color = rolls <= 0 ? TumbleCooldown_Unavailable : TumbleCooldown_Available;
 }
@@ -110,13 +108,13 @@ void UIManager::ToggleMobileTumbleCooldownDisplay(bool ON) {
 
 void UIManager::UpdateTumbleCooldownDisplay() {
     if (!MobileTumbleCooldownImage->object().isOn()) return;
-    MobileTumbleCooldownImage->setFill(shareOf(player().CurrentTumbleCooldownTimer, player().Current_TumbleCooldown));
+    MobileTumbleCooldownImage->setFill(shareOf(thePlayer()->CurrentTumbleCooldownTimer, thePlayer()->Current_TumbleCooldown));
 }
 
 // --- warnings
 
 void UIManager::UpdateGearStatus() {
-    const Unit& unit = player();
+    const Unit& unit = *thePlayer();
     const bool shown = sceneCanBePlayed() && !sceneIsTutoring();
     const Shared<Item>& weapon = unit.CurrentWeapon;
     const bool weaponWears = weapon && weapon->MyItemData != unit.Basic_Attack_Item && isWorn(weapon) &&
@@ -127,7 +125,7 @@ void UIManager::UpdateGearStatus() {
 }
 
 void UIManager::UpdateHungerThristStatus() {
-    const Unit& unit = player();
+    const Unit& unit = *thePlayer();
     if (!unit.object().isActive() || !sceneCanBePlayed() || !GameManager::instance->myData->Inv_Tutorial_Done) {
         Hungry_OB->setOn(false);
         Thirst_OB->setOn(false);
@@ -141,7 +139,7 @@ void UIManager::UpdateHungerThristStatus() {
 // --- the streak of kills
 
 void UIManager::DisplayKillCount() {
-    const int kills = player().CurrentKillCount;
+    const int kills = thePlayer()->CurrentKillCount;
     const Translator& words = *Translator::instance;
     KillCounterDisplayer->setText(std::to_string(kills) + " " + (kills == 1 ? words.Kill : words.Kills)->Give_Me_Translation());
     KillCounter->setOn(false);

@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 
 class AE_ResetPlayerKillCount;
+class Unit;
 
 struct PlayerBars {
     Ref<Object> HPBar_Player_GameObject;
@@ -53,3 +54,5 @@ struct WeaponButtons {
     Ref<Picture> FavCooldownDisplayer;
     Ref<Label> Fav_Stack;
 };
+
+float shieldOf(const Unit& unit);   // all that takes a hit before its health does

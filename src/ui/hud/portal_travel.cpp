@@ -1,8 +1,8 @@
 // Through a portal: to another place, across the same one, over the map, or out of a mission.
 #include "core/game_manager.h"
-#include "core/loading_screen.h"
-#include "core/scene_loader.h"
-#include "core/scene_manager.h"
+#include "core/scenes/loading_screen.h"
+#include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/camera.h"
@@ -24,19 +24,17 @@ namespace {
 
 constexpr double arrival_seconds = 2, farewell_seconds = 1.5;
 
-Unit& player() { return *GameManager::instance->PlayerUnit; }
-
 void takeControl() {
-    player().AE_ForceIdle();
+    thePlayer()->AE_ForceIdle();
     Controller::instance->DisableTouch();
-    player().Can_Control = false;
+    thePlayer()->Can_Control = false;
     Controller::instance->Activated = false;
-    player().AE_ForceIdle();
+    thePlayer()->AE_ForceIdle();
 }
 
 void giveControl() {
-    player().AE_ForceIdle();
-    player().Can_Control = true;
+    thePlayer()->AE_ForceIdle();
+    thePlayer()->Can_Control = true;
     Controller::instance->Activated = true;
     Controller::instance->EnableTouch();
 }
@@ -44,7 +42,7 @@ void giveControl() {
 // Those who follow beyond the scene travel below the game itself. The dead stay behind, in the save as well.
 void gatherFollowers() {
     GameManager& game = *GameManager::instance;
-    std::erase_if(player().Temporary_Followers, [&game](Ref<Unit> follower) {
+    std::erase_if(thePlayer()->Temporary_Followers, [&game](Ref<Unit> follower) {
         if (!follower) return true;
         const UnitData& record = *follower->MyUnitData;
         if (record.Follow_Player_Beyond_Scene) follower->object().setParent(&game.object());
@@ -73,44 +71,44 @@ void forgetFight(Unit& unit) {
 void moveParty(const Interactable& portal) {
     GameManager& game = *GameManager::instance;
     const Ref<Object> goal = portal.LiTE_Destinations.empty() ? portal.LiTE_Destination : Random::pick(portal.LiTE_Destinations);
-    player().object().setPosition(goal->position());
-    game.RemoveThisUnitFromMemory(&player());
-    if (const Ref<Unit> companion = player().Current_Companion) {
+    thePlayer()->object().setPosition(goal->position());
+    game.RemoveThisUnitFromMemory(thePlayer());
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) {
         companion->CompanionMoveToPlayer();
         game.RemoveThisUnitFromMemory(companion);
         forgetFight(*companion);
     }
-    for (const std::vector<Ref<Unit>>& company : {player().Temporary_Followers, player().ControlledUnitz})
+    for (const std::vector<Ref<Unit>>& company : {thePlayer()->Temporary_Followers, thePlayer()->ControlledUnitz})
         for (Ref<Unit> unit : company) {
             if (!unit) continue;
             unit->object().setPosition(portal.LiTE_Destination->position());
             forgetFight(*unit);
         }
     if (portal.LiTE_NewCamBorder) {
-        player().CurrentMyCol = portal.LiTE_NewCamBorder;
+        thePlayer()->CurrentMyCol = portal.LiTE_NewCamBorder;
         SceneLoader::instance->SetCamBorder(portal.LiTE_NewCamBorder);
     }
 }
 
 void prepareForTheNextScene() {
     GameManager& game = *GameManager::instance;
-    for (Ref<Unit> unit : player().ControlledUnitz)
+    for (Ref<Unit> unit : thePlayer()->ControlledUnitz)
         if (unit) unit->object().setParent(&game.object());
     game.Teleport_isFastTravel = false;
-    player().MyColl->setOn(false);
-    player().MyRB->simulated = false;
-    player().MyUnitData->SignalFlareUsedCount = 0;
+    thePlayer()->MyColl->setOn(false);
+    thePlayer()->MyRB->simulated = false;
+    thePlayer()->MyUnitData->SignalFlareUsedCount = 0;
     SoundManager::instance->RevertCombatBGM();
-    player().Mines.clear();
+    thePlayer()->Mines.clear();
 }
 
 }  // namespace
 
 void UIManager::Interact_Portal() {
     GameManager& game = *GameManager::instance;
-    if (player().InCombat || !game.CheckCanSave()) return DebugDisplayThis(Can_Not_Talk_InCombat);
-    if (!player().PortalTarget) return;
-    if (player().PortalTarget->isHardcore) return OpenHardcorePopUp();
+    if (thePlayer()->InCombat || !game.CheckCanSave()) return DebugDisplayThis(Can_Not_Talk_InCombat);
+    if (!thePlayer()->PortalTarget) return;
+    if (thePlayer()->PortalTarget->isHardcore) return OpenHardcorePopUp();
     if (!game.Saving && !PortalMoving) Portalf();
 }
 
@@ -120,16 +118,16 @@ void UIManager::OpenHardcorePopUp() {
 }
 
 void UIManager::Move_Move() {
-    if (player().PortalTarget && !GameManager::instance->Saving && !PortalMoving) Portalf();
+    if (thePlayer()->PortalTarget && !GameManager::instance->Saving && !PortalMoving) Portalf();
     HardcorePopUp->setOn(false);
 }
 
 Routine UIManager::Portalf() {
     GameManager& game = *GameManager::instance;
-    const Ref<Interactable> portal = player().PortalTarget;
-    player().CurrentKillCount = 0;
+    const Ref<Interactable> portal = thePlayer()->PortalTarget;
+    thePlayer()->CurrentKillCount = 0;
     takeControl();
-    if (player().Current_Kine_Throwable) player().ReleaseKineObject();
+    if (thePlayer()->Current_Kine_Throwable) thePlayer()->ReleaseKineObject();
     gatherFollowers();
     openWay(*portal);
 
@@ -166,13 +164,13 @@ Routine UIManager::Portalf() {
         for (Ref<Unit> unit : portal->Ghosts_On) unit->isGhost = true;
         for (Ref<Unit> unit : portal->Ghosts_Off) unit->isGhost = false;
         giveControl();
-        player().LookAt("RIGHT");
+        thePlayer()->LookAt("RIGHT");
         co_return;
     }
 
     prepareForTheNextScene();
     PortalMoving = true;
-    player().Cleanse();
+    thePlayer()->Cleanse();
     const std::string destination = portal->TargetScene;
     const int gate = portal->Gate_Num;
     if (portal->isHardcore) portal->object().setOn(false);

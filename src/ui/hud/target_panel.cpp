@@ -1,4 +1,5 @@
 // The panel of whom the player fights. A blow opens it, a quick loop keeps its figures, and a slow look closes it after the fight.
+#include "buffs/buff.h"
 #include "combat/combat_enums.h"
 #include "core/game_manager.h"
 #include "core/string_data.h"
@@ -12,7 +13,6 @@
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -21,18 +21,8 @@ namespace {
 
 constexpr float seconds_between_figures = 0.33f;
 constexpr float seconds_between_looks_at_the_fight = 3;
-constexpr int player_team = 1;
 
 std::string cutText(float value) { return std::to_string(Numbers::cut(value)); }
-
-float shieldOf(const Unit& unit) {
-    float total = 0;
-    if (unit.Shielded)
-        for (const Shared<Buff_Use>& buff : unit.Buffs) total += buff->ShieldAmount;
-    for (const Shared<Item>& worn : {unit.Shield, unit.Outfit, unit.Helmat})
-        if (worn && worn->TB_Armor > 0) total += worn->Current_Armor;
-    return total + std::max(0.f, unit.MyUnitData->Current_Shield);
-}
 
 // A boss's mutation, told in words; they are looked up once.
 const std::string& mutationOf(Unit& unit) {
@@ -44,7 +34,7 @@ const std::string& mutationOf(Unit& unit) {
 }  // namespace
 
 void UIManager::DisplayThisUnitHP(Ref<Unit> Target) {
-    if (Target == GameManager::instance->PlayerUnit) return;
+    if (Target == thePlayer()) return;
     if (Target->MyUnitData->Team == player_team) return logWarning("이노멀리 디텍티드 ... 같은 팀인데 목표물 표시????? " + Target->name());
     Update_Current_Display_TargetStat(Target);
     if (!TargetHPCheck_Running) TagetDisplayCheck();
@@ -112,7 +102,7 @@ Routine UIManager::Loop_TargetStat_Update() {
 Routine UIManager::TagetDisplayCheck() {
     FlagUp running(TargetHPCheck_Running);
     const auto fights = [] {
-        const Unit& player = *GameManager::instance->PlayerUnit;
+        const Unit& player = *thePlayer();
         return player.InCombat && player.Recently_Attacked_Unit && player.Recently_Attacked_Unit->MyUnitData->Alive;
     };
     do co_await seconds(seconds_between_looks_at_the_fight);

@@ -30,7 +30,7 @@ std::string inRedIfNone(int count) { return count > 0 ? std::to_string(count) : 
 void UIManager::Update_Current_WeaponName() {}   // its callers also redraw what shows it
 
 void UIManager::UpdateAmmoStatus() {
-    const Unit& unit = *GameManager::instance->PlayerUnit;
+    const Unit& unit = *thePlayer();
     const Item& weapon = *unit.CurrentWeapon;
     const int carried = unit.CurrentAmmo ? unit.CurrentAmmo->Stack : 0;
     const int spare = std::min(carried, most_spare_rounds_shown);
@@ -53,7 +53,7 @@ void UIManager::UpdateAmmoStatus() {
 void UIManager::SpecialButton_ReloadCheck() {
     bool reloads = false, strikes = false;
     if (sceneCanBePlayed() && !sceneIsTutoring()) {
-        const Shared<Item>& weapon = GameManager::instance->PlayerUnit->CurrentWeapon;
+        const Shared<Item>& weapon = thePlayer()->CurrentWeapon;
         const Ref<ItemData> kind = weapon ? weapon->MyItemData : nullptr;
         const bool isMelee = kind && kind->Melee;
         reloads = !isMelee || kind->Weapon_Ammo_Type != AmmoType::None;
@@ -69,7 +69,7 @@ namespace {
 
 // It follows the clip of the arms, which only begins some moments after the command.
 Routine followReload(UIManager& ui) {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     const auto arms = [player] { return player->MyAnimator->playing(arm_layer); };
     while (player->Reloading && !arms().state.starts_with("Load")) co_await realSeconds(seconds_between_looks_at_the_reload);
     while (true) {
@@ -102,7 +102,7 @@ void UIManager::HideReloadPregression() {
 
 // Taking a throwing weapon in hand shows the button again.
 void UIManager::UpdateThrowWeaponStack() {
-    const Shared<Item>& weapon = GameManager::instance->PlayerUnit->ThrowingWeapon;
+    const Shared<Item>& weapon = thePlayer()->ThrowingWeapon;
     if (!weapon || !weapon->MyItemData) return ThrowButton->object().setOn(false);
     const Sprite icon = weapon->MyItemData->ThrowIcon;
     ThrowWeaponIconDisplayer->setSprite(icon ? icon : BasicThrowWeaponImage);

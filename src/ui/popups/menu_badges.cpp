@@ -1,12 +1,12 @@
 // What waits for the player in the menu: unspent points and new quests pulse on their buttons, and on the button that opens it.
-#include "buffs/perk_screen.h"
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
+#include "perks/perk_screen.h"
 #include "ui/color_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -31,7 +31,7 @@ std::string withPoints(Ref<StringData> text, int points) {
 }  // namespace
 
 void UIManager::Alarm_Player_NotificationCheck() {
-    const Unit& player = *GameManager::instance->PlayerUnit;
+    const Unit& player = *thePlayer();
     const Translator& words = *Translator::instance;
     const int perks = player.MyUnitData->Current_Perk_Points;
     const int companionPerks = player.Current_Companion ? player.Current_Companion->MyUnitData->Current_Perk_Points : 0;

@@ -113,7 +113,7 @@ void UIManager::Send_System_Message(const std::string& Message) {
 void UIManager::CheckSystemMessage() { SystemMessageButton->setOn(!Current_System_Messages.empty()); }
 
 void UIManager::DisplayCurrentMessage() {
-    if (GameManager::instance->PlayerUnit->InCombat) {
+    if (thePlayer()->InCombat) {
         DebugDisplayThis(Translator::instance->CanNotUse_While_Combat);
         SoundManager::instance->PlayErrorSound();
         return;

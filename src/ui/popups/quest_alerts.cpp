@@ -1,6 +1,6 @@
 // What the player is told about quests, and the quest log.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "engine/core/log.h"
 #include "engine/widgets/widgets.h"

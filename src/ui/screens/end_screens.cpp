@@ -1,6 +1,8 @@
 // What ends or crowns a fight: death and the way back, victory, the banners of the arena, and the bonus for a great kill.
+#include "buffs/buff.h"
+#include "buffs/buff_manager.h"
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/random.h"
@@ -11,8 +13,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
-#include "unit/stats/buff_manager.h"
 
 namespace {
 
@@ -100,7 +100,7 @@ void UIManager::DisplayLose() { restart(Lose); }
 static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> description) {
     const Ref<Buff> bonus = Random::pick(bonuses);
     description->setText(bonus->Give_Me_Desc());
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     player->AddBuff(bonus, player);
 }
 

@@ -1,10 +1,10 @@
 // The menu in the game, and what opens from it. The game stands still as long as it is open.
-#include "buffs/ability_screen.h"
-#include "buffs/perk_screen.h"
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/system_option.h"
 #include "engine/widgets/widgets.h"
+#include "perks/ability_screen.h"
+#include "perks/perk_screen.h"
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -78,7 +78,7 @@ void UIManager::OpenSystemOptionPanel() {
 void UIManager::Open_Perk() {
     Menu->setOn(false);
     Perk_CharInfo_Screen->setOn(true);
-    MyPCM->Initialize(GameManager::instance->PlayerUnit);
+    MyPCM->Initialize(thePlayer());
 }
 
 // One level back with each press.

@@ -1,6 +1,6 @@
 // The map, the release of rescued people, and the dog's name.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/random.h"
@@ -91,7 +91,7 @@ void UIManager::ReturnPopUpOnNo() {
 void UIManager::OnYesRelease() {
     if (!ResqueLoopIsRunning) ResqueLoop();
     ReturnPopup->setOn(false);
-    for (Ref<Unit> person : GameManager::instance->PlayerUnit->PrisonersToRelease) {
+    for (Ref<Unit> person : thePlayer()->PrisonersToRelease) {
         if (!person) continue;
         person->isGhost = true;
         person->AE_ForceIdle();

@@ -1,7 +1,7 @@
 // What is on the screen at all: the main menu, the play screen with its controls, and what covers everything for a moment.
 #include "core/game_manager.h"
-#include "core/records/game_data.h"
-#include "core/records/player_profile.h"
+#include "core/saves/game_data.h"
+#include "core/saves/player_profile.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "ui/screens/current_scene.h"

@@ -1,12 +1,12 @@
 // The AI's heartbeat: asleep until the unit has met the player, then a step twice a second.
 #include "core/game_manager.h"
 #include "engine/core/log.h"
+#include "engine/core/not_built.h"
 #include "engine/core/world.h"
 #include "engine/numbers/random.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "engine/core/not_built.h"
 
 #include <algorithm>
 #include <cmath>
@@ -40,7 +40,7 @@ void Unit::Reboot_AI() {
 
 Routine Unit::AI_Loop() {
     co_await until([this] { return MeetPlayer(); }, seconds(waking_check_seconds));
-    if (StalkPlayer && CanStalkPlayer()) MyRadar->Detected(GameManager::instance->PlayerUnit);
+    if (StalkPlayer && CanStalkPlayer()) MyRadar->Detected(thePlayer());
     if (Current_AI_Order != AI_Order_State::GoToDestination) co_await seconds(Random::whole(0, longest_start_delay));
 
     AI_Loop_Running = true;
@@ -54,7 +54,7 @@ Routine Unit::AI_Loop() {
 
 bool Unit::MeetPlayer() {
     if (AI_MET_PLAYER_) return true;
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     AI_MET_PLAYER_ = std::abs(player->position().x - position().x) < waking_distance || KnowsAsEnemy(player);
     return AI_MET_PLAYER_;
 }
@@ -62,7 +62,7 @@ bool Unit::MeetPlayer() {
 bool Unit::KnowsAsEnemy(Ref<Unit> one) const { return std::ranges::count(MyRadar->Enemy, one) > 0; }
 
 bool Unit::CanStalkPlayer() const {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     return !KnowsAsEnemy(player) && player->MyUnitData->Alive && !player->Cloaked;
 }
 

@@ -1,4 +1,5 @@
 // Moments of an animation that change the body itself: digging in, coming out again, and the head that a nemesis loses.
+#include "buffs/buff_manager.h"
 #include "combat/area_attacks.h"
 #include "combat/pooler_manager.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -8,7 +9,6 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff_manager.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

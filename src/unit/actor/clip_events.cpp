@@ -4,7 +4,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
@@ -68,7 +68,7 @@ void Unit::AE_SetRandom_RunVarInt() {
 void Unit::AE_FootSound() {
     if (NoFootSound) return;
     if (isPlayer) return PlayOneOf(FootSounds, own_step_volume);
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (player && std::abs(player->position().x - position().x) < earshot) PlayOneOf(FootSounds, other_step_volume);
 }
 

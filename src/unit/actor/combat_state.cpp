@@ -1,10 +1,12 @@
 // What happens when a unit appears, and how it gets into a fight and out again.
+#include "buffs/buff.h"
+#include "buffs/buff_manager.h"
 #include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -17,8 +19,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
-#include "unit/stats/buff_manager.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 #include "world/triggers/interactable.h"
@@ -40,7 +40,7 @@ constexpr int figure_order = 5, guide_order = 999;
 
 void fillLootBox(Unit& box) {
     ItemDataManager& items = *ItemDataManager::instance;
-    const float luck = 1 + GameManager::instance->PlayerUnit->Current_ItemDropChance;
+    const float luck = 1 + thePlayer()->Current_ItemDropChance;
     const auto chance = [](float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); };
 
     items.Give_Random_Gear(&box);
@@ -69,7 +69,7 @@ void fillLootBox(Unit& box) {
 void openContainer(Unit& box) {
     box.LootBox->object().setOn(true);
     box.Experimental_SetRandomDura();
-    ItemDataManager::instance->Set_Random_Actual_Stat(&box, box.Inventory, GameManager::instance->PlayerUnit->MyUnitData->Level);
+    ItemDataManager::instance->Set_Random_Actual_Stat(&box, box.Inventory, thePlayer()->MyUnitData->Level);
     box.WaitAndCheckLootable();
     if (box.isRandomLootBox && !box.MyUnitData->RandomLootBoxGenerated) fillLootBox(box);
 }

@@ -1,7 +1,7 @@
 #include "unit/actor/controller.h"
 
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/input/input.h"
@@ -44,7 +44,7 @@ constexpr KeyForDeed keyboard[] = {
 
 void Controller::onStart() {
     instance = this;
-    Player = GameManager::instance->PlayerUnit;
+    Player = thePlayer();
 }
 
 void Controller::onFrame() {

@@ -67,7 +67,7 @@ void Unit::Interaction_Check() {
 void Unit::Conv_Available_Check() {
     if (!TalkBox) return;
     const bool speaks = Basic_Talk && (MyUnitData->Alive || isDummy);
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     const bool shown = !isDecoUnit && speaks && !InCombat && player && MyUnitData->Team == player->MyUnitData->Team;
     TalkBox->object().setOn(shown);
     if (!shown || !Talkable_Merchant || !Talkable_ExclamationMark) return;

@@ -1,4 +1,5 @@
 // Walking, turning, rolling, standing on the ground.
+#include "buffs/buff_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
@@ -10,7 +11,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/in_hand.h"
-#include "unit/stats/buff_manager.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>

@@ -1,11 +1,12 @@
 #include "unit/actor/radar.h"
 
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/physics/collider.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/units_in_play.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -13,7 +14,6 @@
 
 namespace {
 
-constexpr int player_team = 1;
 constexpr float far_distance = 1;
 constexpr double sort_pause_seconds = 5, far_check_seconds = 5, dead_check_seconds = 10;
 

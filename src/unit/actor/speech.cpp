@@ -10,7 +10,6 @@
 
 namespace {
 
-constexpr int player_team = 1;
 constexpr float earshot = 0.5f;                // how near the player has to be, and who counts as one group
 constexpr double death_line_pause_seconds = 3;
 constexpr int longest_first_silence = 2, longest_silence = 12;   // in calls of the idle clip
@@ -38,7 +37,7 @@ void Unit::AddIdleChat(Ref<StringData> ThisOne) { IdleChat.push_back(ThisOne); }
 
 void Unit::Say_This(Ref<StringData> ThisSD) {
     showLine(*this, ThisSD, &object());
-    if (AlwaysLookAtPlayerWhenChat) LookAtThisUnit(GameManager::instance->PlayerUnit);
+    if (AlwaysLookAtPlayerWhenChat) LookAtThisUnit(thePlayer());
 }
 
 // Its idle clips call this; after a few calls with the player beside it, it says something.

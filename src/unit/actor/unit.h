@@ -1,9 +1,11 @@
 // Unit: everybody who acts. Player, companions, enemies, bosses, summons, and the figures and boxes that only look like it.
 // Its fields stand with their subjects in the headers below; here stands what it does, by the source file that holds it.
 #pragma once
+#include "buffs/unit_buffs.h"
 #include "combat/combat_enums.h"
 #include "combat/unit_death.h"
 #include "combat/unit_timers.h"
+#include "perks/unit_perks.h"
 #include "unit/actor/unit_abilities.h"
 #include "unit/actor/unit_animation.h"
 #include "unit/actor/unit_enums.h"
@@ -17,9 +19,7 @@
 #include "unit/actor/unit_speech.h"
 #include "unit/actor/unit_traits.h"
 #include "unit/stats/unit_bonuses.h"
-#include "unit/stats/unit_buffs.h"
 #include "unit/stats/unit_gear.h"
-#include "unit/stats/unit_perks.h"
 #include "unit/stats/unit_stats.h"
 
 struct AreaDamage;
@@ -429,6 +429,49 @@ public:
     void UpdateAllyHPBar();
     void AllyHPBarCheck();
 
+    // unit_saving.cpp: into the record and out of it
+    void SaveData();
+    void Save_Inventory();
+    void SaveBluePrints();
+    void Save_Hair();
+    void Save_Perks();
+    void Save_Pos();
+    void Save_SomethingToSay();
+    void LoadData();
+    void Load_Inventory();
+    void LoadBluePrints();
+    void Load_Hair();
+    void Load_Perks();
+    void Load_SkinColor();
+    void Load_Eye();
+    void Load_SomethingToSay();
+    void Load_Pos();
+
+    // appearance.cpp: hair, skin, eyes, body, name and starting perks
+    void CustomDesign_SetHair();
+    void CustomDesign_SetHairColor();
+    void CustomDesign_SetSkinColor();
+    void ChangeHairColor_Via_Color(Color ThisColor);
+    void ChangeHairColor_Via_ID(int ID);
+    void Load_HairColor();
+    void ChangeSkinTone_Via_Color(Color ColorToUse2);
+    void ChangeSkinTone_Via_ID(int ID);
+    void ChangeSkinTone(float N);        // grey
+    void SetEye();
+    void SetSexBody();
+    void RandomizeSex();
+    void RandomizeSkinTone();
+    void RandomizeHairStyle();
+    void RandomizeHairColor();
+    void RandomizeEye();
+    void ChangeName(Ref<StringData> NewName);
+    void FindMyInitialPerks();
+    void Remove_ALL_Initial_Perks();
+    void Randomize_Initial_Perk();
+    void ApplyInitialPerks();
+
+    // ---- buffs ----
+
     // adding_buffs.cpp
     void AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit);
 
@@ -481,47 +524,6 @@ public:
     void Start_CaveDwellerCloakTimer();
     Routine CaveDwellerCloakTimerf();
     void SetAuraEffect();
-
-    // unit_saving.cpp: into the record and out of it
-    void SaveData();
-    void Save_Inventory();
-    void SaveBluePrints();
-    void Save_Hair();
-    void Save_Perks();
-    void Save_Pos();
-    void Save_SomethingToSay();
-    void LoadData();
-    void Load_Inventory();
-    void LoadBluePrints();
-    void Load_Hair();
-    void Load_Perks();
-    void Load_SkinColor();
-    void Load_Eye();
-    void Load_SomethingToSay();
-    void Load_Pos();
-
-    // appearance.cpp: hair, skin, eyes, body, name and starting perks
-    void CustomDesign_SetHair();
-    void CustomDesign_SetHairColor();
-    void CustomDesign_SetSkinColor();
-    void ChangeHairColor_Via_Color(Color ThisColor);
-    void ChangeHairColor_Via_ID(int ID);
-    void Load_HairColor();
-    void ChangeSkinTone_Via_Color(Color ColorToUse2);
-    void ChangeSkinTone_Via_ID(int ID);
-    void ChangeSkinTone(float N);        // grey
-    void SetEye();
-    void SetSexBody();
-    void RandomizeSex();
-    void RandomizeSkinTone();
-    void RandomizeHairStyle();
-    void RandomizeHairColor();
-    void RandomizeEye();
-    void ChangeName(Ref<StringData> NewName);
-    void FindMyInitialPerks();
-    void Remove_ALL_Initial_Perks();
-    void Randomize_Initial_Perk();
-    void ApplyInitialPerks();
 
     // ---- combat ----
 

@@ -14,7 +14,6 @@
 
 namespace {
 
-constexpr int player_team = 1;
 
 Ref<Unit> findCompanion(const GameManager& game, const std::string& id) {
     const auto found = std::ranges::find_if(game.Companions, [&](Ref<Unit> one) { return one && one->MyUnitData->Unique_ID == id; });

@@ -2,7 +2,7 @@
 #include "unit/life/removal_private.h"
 
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -16,7 +16,6 @@ template <class List, class Value> bool contains(const List& list, const Value& 
     return std::ranges::find(list, value) != list.end();
 }
 
-constexpr int player_team = 1;
 
 }  // namespace
 

@@ -2,7 +2,9 @@
 // step and never the rest.
 #include "unit/life/set_up_private.h"
 
-#include "core/scene_loader.h"
+#include "buffs/buff.h"
+#include "buffs/buff_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
@@ -11,8 +13,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/life/removal_private.h"
-#include "unit/stats/buff.h"
-#include "unit/stats/buff_manager.h"
 #include "world/triggers/interactable.h"
 
 #include <algorithm>

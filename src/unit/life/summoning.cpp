@@ -1,6 +1,6 @@
 // Units that come into a scene while it is played.
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "unit/actor/unit.h"
@@ -11,7 +11,6 @@ namespace {
 constexpr std::size_t most_units = 80;   // in play when one more is asked for
 constexpr double drop_seconds = 0.33;    // between two that fall from the sky
 constexpr float sky = 3;
-constexpr int player_team = 1;
 
 Shared<UnitData> storedRecord(const GameManager& game, const std::string& id) {
     const auto known = game.U_Dic.find(id);

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr LayerMask units{8}, doors{9}, triggers{19}, throwables{22, 23}, solid_ground{9, 25};
-constexpr int player_team = 1;
 
 // Everybody alive once, however many parts of him are in reach.
 template <class Fits> std::vector<Ref<Unit>> unitsAround(Vec2 point, float radius, Fits&& fits) {

@@ -1,6 +1,6 @@
 // Changing sides: for a while, or for good.
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -13,6 +13,8 @@ void showWhetherFriend(Unit& unit) {
     unit.UpdateAllyHPBar();
 }
 }
+
+Ref<Unit> thePlayer() { return GameManager::instance ? GameManager::instance->PlayerUnit : nullptr; }
 
 // The player never changes sides; the others do.
 void GameManager::SwitchThisUnitTeam(Ref<Unit> Target, int NewTeam) {

@@ -71,3 +71,7 @@ struct UnitsInPlay {
     std::vector<Ref<Unit>> Unit_Package;
     Ref<Conversation> TestConv;
 };
+
+constexpr int player_team = 1;
+
+Ref<Unit> thePlayer();   // the one whom the buttons move; nobody before a game is loaded

@@ -1,14 +1,14 @@
 // Who a person is at first sight: body, skin, hair, eyes and name, and the two perks that a new character starts with.
-#include "buffs/perk.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/string_data.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/hair_style_manager.h"
-#include "unit/stats/perk_records.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

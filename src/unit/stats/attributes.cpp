@@ -1,7 +1,7 @@
 #include "combat/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
@@ -254,7 +254,7 @@ void Unit::ScaleWithPlayer() {
     UnitData& record = *MyUnitData;
     if (record.AlreadyScaled) return;
 
-    const int playerLevel = GameManager::instance->PlayerUnit->MyUnitData->Level;
+    const int playerLevel = thePlayer()->MyUnitData->Level;
     const float p = static_cast<float>(playerLevel);
     if (playerLevel >= 4) {
         if (record.Origin_Max_Shield == 0) record.Origin_Max_HP += 0.5f * p;
@@ -282,7 +282,7 @@ void Unit::ScaleWithPlayer() {
 }
 
 void Unit::CompanionMatchLevel() {
-    const int behind = GameManager::instance->PlayerUnit->MyUnitData->Level - MyUnitData->Level;
+    const int behind = thePlayer()->MyUnitData->Level - MyUnitData->Level;
     if (behind > 0) {
         MyUnitData->Current_Perk_Points += 2 * behind;
         MyUnitData->Level += behind;
@@ -290,6 +290,6 @@ void Unit::CompanionMatchLevel() {
         if (MyUnitData->Origin_Max_Shield > 0) MyUnitData->Origin_Max_Shield += HP_Per_Level;
         MyUnitData->Origin_DMG_Ratio += DMGPercentage_Per_Level * static_cast<float>(behind);
     }
-    const bool withPlayer = GameManager::instance->PlayerUnit->Current_Companion == this;
+    const bool withPlayer = thePlayer()->Current_Companion == this;
     if (withPlayer && UIManager::instance) UIManager::instance->Alarm_Player_NotificationCheck();
 }

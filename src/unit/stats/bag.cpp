@@ -1,6 +1,7 @@
+#include "buffs/buff_manager.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
@@ -8,7 +9,6 @@
 #include "items/item_database.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff_manager.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -68,7 +68,7 @@ void storeCopy(Unit& unit, const Item& item) {
     if (unit.isPlayer) own->isFromPlayer = false;
     if (data.Stackable) stockUp(unit, item.Stack, *own);
     if (!own->Initialized) {
-        const Unit& measure = unit.isDummy ? *GameManager::instance->PlayerUnit : unit;
+        const Unit& measure = unit.isDummy ? *thePlayer() : unit;
         ItemDataManager::instance->InitializeItem(own, measure.MyUnitData->Level);
         ItemDataManager::instance->SetRandomDurability(own);
     }
@@ -88,14 +88,6 @@ void holdThrowingWeapon(Unit& unit) {
         if (passedOver) continue;
         item->Equiped_Slot = EquipedSlot::ThrowingWeapon;
         return unit.AutoEquip_ThrowWeapon();
-    }
-}
-
-bool isGear(const Item& item) {
-    if (!item.MyItemData) return false;
-    switch (item.MyItemData->MyType) {
-        case ItemType::Weapon: case ItemType::Outfit: case ItemType::Helmat: case ItemType::Trinket: case ItemType::Shield: return true;
-        default: return false;
     }
 }
 
@@ -160,7 +152,7 @@ void Unit::RemoveALLItems() {
 
 bool Unit::Check_Inv_Over() {
     if (!isPlayer && !isCompanion) return false;
-    Current_CarryCount = static_cast<float>(std::ranges::count_if(Inventory, [](const Shared<Item>& item) { return isGear(*item); }));
+    Current_CarryCount = static_cast<float>(std::ranges::count_if(Inventory, [](const Shared<Item>& item) { return item->MyItemData && isGear(*item->MyItemData); }));
     const bool over = MyUnitData->Current_CarryWeight < Current_CarryCount;
     if (over && !OverCarrying) AddBuff(BuffManager::instance->OverCarryingDeBuff, this);
     if (!over && OverCarrying) RemoveBuff_Type(BuffManager::instance->OverCarryingDeBuff);

@@ -1,3 +1,4 @@
+#include "buffs/buff.h"
 #include "combat/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooler_manager.h"
@@ -14,7 +15,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
 #include "unit/stats/unit_data.h"
 #include "unit/stats/worn_gear_private.h"
 
@@ -108,7 +108,7 @@ float attackRange(const Unit& unit, const ItemData& weapon) {
     float range = reach * range_share;
     if (weapon.Melee) range *= further_melee_share;
     if (weapon.isShotgun) range *= shotgun_share;
-    const bool enemy = unit.MyAI != AI::None && unit.MyUnitData->Team != GameManager::instance->PlayerUnit->MyUnitData->Team;
+    const bool enemy = unit.MyAI != AI::None && unit.MyUnitData->Team != thePlayer()->MyUnitData->Team;
     if (enemy && range > 1 && range < 3) return weapon.CanSnipe ? enemy_sniper_range : enemy_range;
     return range;
 }

@@ -26,7 +26,7 @@ void Unit::Experimental_NPC_Request_Gear() {
 
 void Unit::Try_Enchant() {
     if (isPlayer || Inventory.empty()) return;
-    const Unit& player = *GameManager::instance->PlayerUnit;
+    const Unit& player = *thePlayer();
     float chance = enchanted_of_bosses;
     if (MyUnitData->MyEnemyClass == EnemyClass::Normal) chance = enchanted * player.Current_Rarity;
     if (MyUnitData->MyEnemyClass == EnemyClass::Elite) chance = enchanted_of_elites * player.Current_Rarity;

@@ -1,21 +1,20 @@
 // The small bar over friends: health, with shield and armour on it.
+#include "buffs/buff.h"
 #include "core/game_manager.h"
 #include "engine/widgets/picture.h"
 #include "items/item.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
 
-constexpr int player_team = 1;
 constexpr Color foe_bar{0.85f, 0.16f, 0.12f};
 
 }  // namespace
 
 void Unit::UpdateAllyHPBar() {
     if (!Ally_HPBar || !Ally_HPBar->object().isActive()) return;
-    const int side = GameManager::instance->PlayerUnit->MyUnitData->Team;
+    const int side = thePlayer()->MyUnitData->Team;
     if (!isGladiator && !Controlled && MyUnitData->Team != side && !Gladiating) {
         if (Ally_HPBar_GO) Ally_HPBar_GO->setOn(false);
         return;
@@ -37,7 +36,7 @@ void Unit::UpdateAllyHPBar() {
 // Friends show their health: those with the player always, others in a fight.
 void Unit::AllyHPBarCheck() {
     if (!Ally_HPBar_GO) return;
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     if (!MyUnitData->Alive || isPlayer) return Ally_HPBar_GO->setOn(false);
 
     const bool withPlayer = isCompanion || (Controlled && MyControlMaster == player) || (isDoppel && MyDoppelMaster == player) ||

@@ -1,13 +1,14 @@
-#include "buffs/perk.h"
+#include "buffs/buff_manager.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "items/crafting/buildings.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff_manager.h"
-#include "unit/stats/perk_records.h"
 #include "unit/stats/stat_table_private.h"
 
 #include <algorithm>
@@ -100,8 +101,6 @@ constexpr AttributeRule attribute_rules[] = {
     {&UnitBonuses::Bonus_Rarity, &Unit::GiveMe_AttributeValue_Charisma_ItemRarity},
 };
 
-ItemData* weaponOf(const Unit& unit) { return unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData.get() : nullptr; }
-
 void gatherBonuses(Unit& unit) {
     static_cast<UnitBonuses&>(unit) = {};
     for (auto buff : buffs_of_sources) unit.*buff = nullptr;
@@ -134,7 +133,7 @@ void addAttributesAndStanding(Unit& unit, const ItemData* weapon) {
     const bool supplied = unit.MyGRT != GearRequestType::None;
     if (supplied && weapon && weapon->Melee && unit.Basic_Attack_Item != weapon) unit.Bonus_HP_Ratio += supplied_melee_health;
     for (const AttributeRule& rule : attribute_rules) unit.*rule.bonus += rule.sign * (unit.*rule.value)();
-    if (unit.isCompanion) unit.Bonus_DMGTaken_Ratio -= GameManager::instance->PlayerUnit->Current_CompanionDMGTakenReduction_Ratio;
+    if (unit.isCompanion) unit.Bonus_DMGTaken_Ratio -= thePlayer()->Current_CompanionDMGTakenReduction_Ratio;
 }
 
 // Each further twentieth that is taken off the cooldown of rolling takes off less.
@@ -151,11 +150,11 @@ float rollingShare(float base, float bonus) {
 void deriveStats(Unit& unit) {
     const UnitData& record = *unit.MyUnitData;
     const GameData& game = *GameManager::instance->myData;
-    const ItemData* weapon = weaponOf(unit);
+    const Ref<ItemData> weapon = weaponInHand(unit);
     const float lastCooldownShare = unit.Current_AbilityCooldown_Ratio;
 
     addBuildings(unit);
-    addAttributesAndStanding(unit, weapon);
+    addAttributesAndStanding(unit, weapon.get());
     for (const Stat& stat : all_stats)
         unit.*stat.current = std::clamp(record.*stat.base + unit.*stat.bonus, stat.limits.least, stat.limits.most);
 
@@ -250,7 +249,7 @@ void Unit::UpdateStat() {
         RestoreFullHP();
     }
 
-    const ItemData* weapon = weaponOf(*this);
+    const Ref<ItemData> weapon = weaponInHand(*this);
     if (weapon && MyAnimator) MyAnimator->setNumber("ReloadSpeed", std::max(0.2f, weapon->Reload_Speed + Current_ReloadRatio));
     if (object().isActive()) startLoops(*this);
     if (!GearChanging) cutToMaxima(*this);

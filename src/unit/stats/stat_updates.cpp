@@ -1,9 +1,10 @@
+#include "buffs/buff.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -17,8 +18,6 @@ constexpr float least_damage = 0.3f;
 constexpr float least_share = 0.01f;
 constexpr float mushroom_healing = 0.15f, mushroom_damage = 0.05f;
 constexpr float damage_per_virus_stack = 0.0005f;
-
-ItemData* weaponOf(const Unit& unit) { return unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData.get() : nullptr; }
 
 // What the spread virus of a master gives back: the stacks of his own virus on everybody who still lives.
 float virusDamage(const Unit& unit) {
@@ -55,7 +54,7 @@ void Unit::UpdateArmorStatOnly() {
 }
 
 void Unit::UpdateAttackSpeedOnly() {
-    const ItemData* weapon = weaponOf(*this);
+    const Ref<ItemData> weapon = weaponInHand(*this);
     const float perStack = weapon && weapon->Melee ? 0.05f : 0.025f;
     const float own = Bonus_Bonus_AttackSpeed + GiveMe_AttributeValue_Dexterity_AllSpeed() + MyUnitData->Origin_Bonus_AttackSpeed;
     Current_Bonus_AttackSpeed = WaterPump_SpeedBonus + (own + perStack * static_cast<float>(BerserkerStack));
@@ -74,7 +73,7 @@ void Unit::UpdateDMGRatioOnly() {
     if (isPlayer && game.Player_Is_MushroomMaster) Current_DMG_Ratio += mushroom_damage;
     Current_DMG_Ratio += Current_FighterRatio * static_cast<float>(FighterStack);
     if (isPlayer) Current_DMG_Ratio += game.TH_DMG_Stolen;
-    if (isCompanion) Current_DMG_Ratio += GameManager::instance->PlayerUnit->Current_CompanionBonusDMG_Ratio;
+    if (isCompanion) Current_DMG_Ratio += thePlayer()->Current_CompanionBonusDMG_Ratio;
     if (Virus_Lv5_Enabled) Current_DMG_Ratio += virusDamage(*this);
     Current_DMG_Ratio = std::max(least_damage, Current_DMG_Ratio);
 
@@ -93,7 +92,7 @@ void Unit::UpdateMovementSpeedOnly() {
     const float share = WaterPump_SpeedBonus + (bonus + MyUnitData->Origin_MovmentSpeed_Ratio + rage);
     Current_MovmentSpeed_Ratio = share < 0 ? least_share : share;
 
-    const ItemData* weapon = weaponOf(*this);
+    const Ref<ItemData> weapon = weaponInHand(*this);
     if (Gladiating && weapon && !weapon->Melee) Current_MovmentSpeed_Ratio *= arena_ranged_speed;
     Current_MovementSpeed = std::clamp(MyUnitData->MovementSpeed * Current_MovmentSpeed_Ratio, slowest, fastest);
     if (weapon && !Perk_Status_Heavy_Master) {

@@ -6,11 +6,11 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/item_save.h"
+#include "perks/perk_records.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/hair_style_manager.h"
-#include "unit/stats/perk_records.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

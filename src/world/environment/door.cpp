@@ -2,7 +2,7 @@
 // the way is really blocked.
 #include "world/environment/door.h"
 #include "core/game_manager.h"
-#include "core/records/scene_records.h"
+#include "core/saves/scene_records.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
@@ -65,7 +65,7 @@ void Door::Close() {
 // A lock keeps a door from opening, not from falling shut.
 void Door::Interact_Open_Close() {
     if (MyDoorData->Locked) {
-        const Ref<Unit> player = GameManager::instance->PlayerUnit;
+        const Ref<Unit> player = thePlayer();
         FloatingTextManager::instance->DisplayThisText(Translator::instance->Locked, player->MidPoint->position());
         if (LockedSound) SoundManager::instance->PlayThis(LockedSound, player->position().xy());
         OnInteractEvent_Locked.invoke();

@@ -39,7 +39,7 @@ void Interactable::Invokamus() {
 void Interactable::Fire() {
     UE.invoke();
     if (!Trigger_Only_Once) return;
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     object().setOn(false);
     std::erase(player->PlayerUnit_Interaction_Radar->MyInteracts, this);
     player->Interaction_Check();
@@ -88,7 +88,7 @@ void Interactable::PlayOnEnterSound() {
 void Interactable::RemoveMineV2() { takeMine(Self); }
 
 void takeMine(Ref<Projectile> mine) {
-    const Ref<Unit> player = GameManager::instance->PlayerUnit;
+    const Ref<Unit> player = thePlayer();
     mine->GoBackToPooler(true);
     SoundManager::instance->PlayThis(SoundManager::instance->DisarmMine, player->position().xy());
     const Shared<Item> item = mine->MyItem_ForMine->ShallowCopy();

@@ -1,6 +1,6 @@
 // Things that the player can use: loot, talk, mines, consoles, portals, levers, plants.
 #pragma once
-#include "core/records/scene_records.h"
+#include "core/saves/scene_records.h"
 #include "engine/engine.h"
 
 class Conversation;

@@ -1,4 +1,4 @@
-#include "core/records/scene_records.h"
+#include "core/saves/scene_records.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/widgets/picture.h"

@@ -1,4 +1,4 @@
-#include "core/scene_loader.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "tests/support/test_game.h"
 

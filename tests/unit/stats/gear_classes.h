@@ -1,8 +1,8 @@
 // Sources of stats and effects of gear that tests steer.
 #pragma once
 #include "combat/effect.h"
+#include "perks/perk_effect.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/perk_effect.h"
 
 #include <functional>
 

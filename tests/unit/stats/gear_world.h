@@ -1,15 +1,15 @@
 // A player, a raider and some things to wear, without a screen or a story.
 #pragma once
-#include "buffs/perk.h"
+#include "buffs/buff_manager.h"
 #include "core/game_manager.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "tests/support/test_world.h"
 #include "tests/unit/stats/gear_classes.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/buff_manager.h"
-#include "unit/stats/perk_records.h"
 #include "unit/stats/unit_data.h"
 
 struct GearWorld : testing::Test {

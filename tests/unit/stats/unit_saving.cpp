@@ -3,9 +3,9 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_save.h"
+#include "perks/perk_records.h"
 #include "tests/support/test_game.h"
 #include "unit/stats/hair_style_manager.h"
-#include "unit/stats/perk_records.h"
 
 namespace {
 

@@ -1,0 +1,156 @@
+// A record into the live game: the party, quests, buildings and the timer. Scenes take theirs as they are entered.
+#include "core/game_manager.h"
+#include "core/saves/scene_records.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/log.h"
+#include "engine/numbers/dates.h"
+#include "engine/widgets/picture.h"
+#include "items/crafting/buildings.h"
+#include "story/helpers/followers.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/hud/experience.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+constexpr float near_loot_box = 2;   // a box that the player stands at doesn't change under his hands
+
+// Whole seconds; a text that is no time says that none has passed.
+long secondsSince(const std::string& time) {
+    const std::optional<LocalTime> then = dateFromText(time);
+    return then ? (WallClock::now() - *then).count() : 0;
+}
+
+// The first record of a key wins; the others are passed over.
+template <class Record, class Key> void index(std::map<std::string, Shared<Record>>& lookUp, const std::vector<Shared<Record>>& records, Key Record::*key) {
+    lookUp.clear();
+    for (const Shared<Record>& record : records) lookUp.try_emplace((*record).*key, record);
+}
+
+}  // namespace
+
+void GameManager::Construct_Dic() {
+    const GameData& data = *myData;
+    index(GO_Dic, data.GO_DB, &GO_Save::ID);
+    index(AN_Dic, data.AN_DB, &AN_Save::ID);
+    index(U_Dic, data.UnitData_DB, &UnitData::Unique_ID);
+    index(DD_Dic, data.DD_DB, &Door_Data::ID);
+    index(Building_Dic, data.Building_DB, &BuildingData::ID);
+    index(InvDic, data.Inv_DB, &Inv_Save::ID);
+    NNLU_Dic.clear();
+    for (const std::string& id : data.NoNeedToLoadUnits) NNLU_Dic.try_emplace(id, id);
+}
+
+// The state of the party, the quests and the buildings as the data has them is what every new game starts from.
+void GameManager::Set_Initial_GameData() {
+    Loaded_DataPack = makeShared<GameData_Pack>();
+    Game_To_Data();
+    Initial_GameData = myData->ShallowCopy();
+
+    // A new profile has no stash yet: it gets the one that the data describes.
+    Shared<UnitData>& stash = MyPlayerProfile->StashData;
+    const auto chest = std::find_if(UnitsToSave.begin(), UnitsToSave.end(), [](Ref<Unit> unit) { return unit->isPlayerStash; });
+    if (chest != UnitsToSave.end() && stash->Unique_ID.empty() && stash->Inventory_Save.empty()) stash = (*chest)->MyUnitData->ShallowCopy();
+}
+
+void GameManager::InitializeGameData() {
+    if (SceneLoader::instance && SoundManager::instance) SoundManager::instance->StopCombatBGM();
+    logInfo("게임 데이터가 초기화 데이터로 설정됨.");
+    Loaded_DataPack = makeShared<GameData_Pack>();
+    GO_Dic.clear();
+    myData = Initial_GameData->ShallowCopy();
+    Enabled_Quests.clear();
+    CurrentlyTrackingQuest = nullptr;
+    QuestManager::instance->ResetQuests();
+    Data_To_Game();
+    Save_Quest_Data();
+    UIManager::instance->ContinueCheck();
+}
+
+void GameManager::Data_To_Game() {
+    StashToSave = nullptr;   // what was put there after the last save on the disk belongs to the game that was left
+    Construct_Dic();
+    PlayerUnit->DeathByHell = false;
+    for (Ref<Unit> unit : UnitsToSave) Load_Unit_Data(unit);
+    Load_Quest_Data();
+    BuildingManager::instance->Load_Buildings();
+    CompensateTimePassed();
+    OnLoadEXPUpdate();
+    if (myData->TimerSavedSec > 0) {
+        StartTimer(static_cast<float>(myData->TimerSavedSec));
+        Current_TimerCommand = myData->Timer_Command;
+    } else StopTimer();
+}
+
+void GameManager::Load_Unit_Data(Ref<Unit> unit) {
+    if (unit->isPlayerStash) {
+        unit->MyUnitData = (StashToSave ? StashToSave : MyPlayerProfile->StashData)->ShallowCopy();
+        unit->LoadData();
+        unit->InitialLoadCompleted = true;
+        return;
+    }
+    const auto known = U_Dic.find(unit->MyUnitData->Unique_ID);
+    if (known == U_Dic.end()) return;
+    const Shared<UnitData> record = known->second;
+    if (record->DataResetTime > 0) {
+        logInfo("타임 베이스 로딩... : " + unit->name());
+        if (record->DataResetTime <= static_cast<float>(secondsSince(record->LastSavedTime))) {
+            record->DataResetTime = 0;
+            U_Dic.erase(known);
+            const bool isAtPlayer = std::abs(unit->position().x - PlayerUnit->position().x) < near_loot_box;
+            if (!unit->isRandomLootBox || !isAtPlayer) return;
+        }
+    }
+    unit->MyUnitData = record->ShallowCopy();
+    unit->LoadData();
+}
+
+void GameManager::Load_Quest_Data() {
+    if (myData->Saved_Quests.empty()) return;
+    QuestManager& quests = *QuestManager::instance;
+    quests.ResetQuests();
+    for (const Shared<SAVE_Q>& saved : myData->Saved_Quests) {
+        const Ref<Quest> quest = quests.QueryThisQuest(saved->ID);
+        if (!quest) continue;
+        quest->Activated = saved->Activated;
+        quest->Completed = saved->Completed;
+        quest->Failed = saved->Failed;
+        quest->Tracking = saved->Tracking;
+        quest->History = saved->Histroy;
+        quest->Converted = saved->Converted;
+        if (!saved->Radiant_Quest_Destination.empty()) quest->Destination_Scene_ID = saved->Radiant_Quest_Destination;
+        if (!saved->Radiant_Quest_MonsterName.empty()) quest->Target_Monster_ID = saved->Radiant_Quest_MonsterName;
+    }
+    Enabled_Quests.clear();
+    for (Ref<Quest> quest : quests.ALL_Quests)
+        if (quest->Activated) Enabled_Quests.push_back(quest);
+    const auto tracked = std::find_if(Enabled_Quests.begin(), Enabled_Quests.end(), [](Ref<Quest> quest) { return quest->Tracking; });
+    if (tracked != Enabled_Quests.end()) CurrentlyTrackingQuest = *tracked;
+    if (CurrentlyTrackingQuest) quests.TrackThisQuest(CurrentlyTrackingQuest);
+}
+
+void GameManager::Load_Inv_Data(Ref<Unit> unit) {
+    const auto bag = InvDic.find(unit->MyUnitData->Unique_ID);
+    if (bag == InvDic.end()) return;
+    unit->MyUnitData->Inventory_Save = bag->second->Itemz;
+    unit->Load_Inventory();
+}
+
+// Buildings go on working while the game is closed.
+void GameManager::CompensateTimePassed() {
+    for (Ref<Building> building : BuildingManager::instance->ALL_Buildings) {
+        BuildingData& data = *building->MyBuildingData;
+        const long passed = secondsSince(data.LastSavedTime);
+        if (passed > 0) data.CurrentCooldown = static_cast<int>(std::max(0L, data.CurrentCooldown - passed));
+    }
+}
+
+void GameManager::OnLoadEXPUpdate() {
+    EXP_Follower->FillRightNow();
+    const UnitData& player = *PlayerUnit->MyUnitData;
+    MyEXPBar->FillBar->setFill(player.Needed_EXP > 0 ? player.Current_EXP / player.Needed_EXP : 0);
+}

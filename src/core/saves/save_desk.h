@@ -1,0 +1,57 @@
+// Writes and reads save files beside the game, on as many cores as help. The game's own code stays on its thread.
+#pragma once
+#include "core/saves/game_data.h"
+
+#include <condition_variable>
+#include <deque>
+#include <filesystem>
+#include <mutex>
+#include <string>
+#include <thread>
+
+// Files are written one after the other, in the order in which they were handed over.
+class SaveDesk {
+public:
+    static SaveDesk& desk();
+    static inline bool frames_wait = false;   // scripts and tests set it: a save ends in its frame, and runs repeat exactly
+    ~SaveDesk();   // when the game ends, all that was handed over is on the disk
+
+    // Returns at once with the number of this writing.
+    unsigned write(std::filesystem::path file, std::string json, std::string keyString);
+    bool isDone(unsigned writing) const;
+    std::string failure(unsigned writing);   // waits for it; empty when the file is in place
+    void finish();                           // waits for all
+
+private:
+    struct Order {
+        unsigned number;
+        std::filesystem::path file;
+        std::string json, keyString;
+    };
+
+    void work(std::stop_token stop);
+
+    mutable std::mutex mutex_;
+    std::condition_variable_any changed_;
+    std::deque<Order> orders_;
+    std::map<unsigned, std::string> failures_;
+    unsigned handedOver_ = 0, done_ = 0;
+    std::jthread worker_;   // last: it ends before what it uses
+};
+
+// What became of reading a slot.
+struct SlotRead {
+    enum class Outcome { Missing, Good, Unreadable /* no save, or another device's */, Failed /* the disk's fault */ };
+    Outcome outcome = Outcome::Missing;
+    Shared<GameData_Pack> pack;
+    std::string error;
+};
+
+// Reads several slots at once. One that hasn't changed since it was last read or written costs no deciphering.
+std::vector<SlotRead> readSlots(const std::vector<std::filesystem::path>& files, const std::string& keyString);
+
+// The plain text of an enciphered file, after all writing is done.
+std::string readSaveFile(const std::filesystem::path& file, const std::string& keyString);
+
+// Moves a file out of the way under a name of its own. It is never deleted: it may be good on another device.
+std::filesystem::path setAside(const std::filesystem::path& file);

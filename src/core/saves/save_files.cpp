@@ -1,0 +1,182 @@
+// The slots and the profile on the disk. A read never deletes a file, and a write never harms the one before it.
+#include "core/game_manager.h"
+#include "core/saves/save_cipher.h"
+#include "core/saves/save_desk.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/core/log.h"
+#include "engine/data/record_json.h"
+#include "engine/platform/files.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/ui_manager.h"
+
+namespace {
+
+constexpr int slots = 10;
+
+std::filesystem::path profilePath() { return dataFolder() / "Profile"; }
+
+// The file's name says which slot it is. A copied file still carries the number of another one inside.
+int slotOf(const std::string& path) {
+    const std::string name = std::filesystem::path(path).filename();
+    return name.size() == 5 && name.starts_with("Save") && std::isdigit(name[4]) ? name[4] - '0' : 0;
+}
+
+void showContinueButton() {
+    if (UIManager::instance) UIManager::instance->ContinueCheck();
+}
+
+}  // namespace
+
+std::string GameManager::SlotPath(int Index) { return dataFolder() / ("Save" + std::to_string(Index)); }
+
+std::string GameManager::encryptus(const std::string& text, const std::string& key) {
+    try {
+        return encipher(text, key);
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
+std::string GameManager::dencryptus(const std::string& text, const std::string& key) {
+    try {
+        return decipher(text, key);
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
+void GameManager::Save_Profile() {
+    try {
+        FollowProfile(SaveDesk::desk().write(profilePath(), toJson(*MyPlayerProfile), Mdigjawls));
+    } catch (const std::exception& error) {
+        logError(error.what());
+        logError("CAN NOT SAVE");
+    }
+}
+
+Routine GameManager::FollowProfile(unsigned writing) {
+    if (!SaveDesk::frames_wait) co_await until([writing] { return SaveDesk::desk().isDone(writing); });
+    if (const std::string failure = SaveDesk::desk().failure(writing); !failure.empty()) {
+        logError(failure);
+        logError("CAN NOT SAVE");
+    }
+}
+
+void GameManager::Load_Profile() {
+    const auto file = profilePath();
+    SaveDesk::desk().finish();
+    if (!std::filesystem::exists(file)) return Save_Profile();
+    try {
+        auto profile = makeShared<PlayerProfile>();
+        fromJson(decipher(readWhole(file), Mdigjawls), *profile);
+        MyPlayerProfile = profile;
+    } catch (const std::exception& error) {
+        logError(file.string() + ": " + error.what());
+        // The next save writes a new profile. What all games share is still in the old one.
+        logWarning("kept as " + setAside(file).string());
+    }
+}
+
+void GameManager::Save_PC(const std::string& path) { WriteSlot(path, {Loaded_DataPack, Current_Data_Index}); }
+
+void GameManager::WriteSlot(const std::string& path, const SaveOrder& order) {
+    FinishSlotWriting();
+    try {
+        SlotBeingWritten = {SaveDesk::desk().write(path, toJson(*order.pack), Mdigjawls), order};
+    } catch (const std::exception& error) {
+        SlotBeingWritten = {};
+        EndSlotWriting(error.what());
+        return;
+    }
+    if (SaveDesk::frames_wait || !object().isActive()) FinishSlotWriting();
+    else FollowSlot();
+}
+
+void GameManager::onDestroy() { WritePendingSave(); }
+
+Routine GameManager::FollowSlot() {
+    co_await until([this] { return SaveDesk::desk().isDone(SlotBeingWritten.number); });
+    FinishSlotWriting();
+}
+
+void GameManager::FinishSlotWriting() {
+    WritePendingSave();
+    if (!SlotBeingWritten.number) return;
+    const SlotWriting written = std::exchange(SlotBeingWritten, {});
+    const std::string failure = SaveDesk::desk().failure(written.number);
+    if (failure.empty()) {
+        const auto listed = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [&](const auto& pack) { return pack->My_Data_Index == written.order.slot; });
+        if (listed != ALL_Datas.end()) *listed = written.order.pack;
+    }
+    EndSlotWriting(failure);
+}
+
+void GameManager::EndSlotWriting(const std::string& failure) {
+    Saving = false;
+    SaveFailed = !failure.empty();
+    if (UIManager::instance && UIManager::instance->SavingMessage) UIManager::instance->SavingMessage->setOn(false);
+    if (!SaveFailed) return;
+    logError(failure);
+    if (SoundManager::instance) SoundManager::instance->PlayErrorSound();
+    if (UIManager::instance && Translator::instance) UIManager::instance->DebugDisplayThis(Translator::instance->CanNotSave_Normal);
+}
+
+Shared<GameData_Pack> GameManager::Load_PC(const std::string& path) {
+    FinishSlotWriting();
+    return TakeSlot(path, readSlots({path}, Mdigjawls).front());
+}
+
+Shared<GameData_Pack> GameManager::TakeSlot(const std::string& path, const SlotRead& slot) {
+    if (slot.outcome == SlotRead::Outcome::Good) Loaded_DataPack = slot.pack;
+    else if (slot.outcome == SlotRead::Outcome::Missing) {
+        InitializeGameData();
+        logInfo("불러올 데이터가 없으므로 초기 데이터를 사용함.");
+    } else {
+        logError(path + ": " + slot.error);
+        if (slot.outcome == SlotRead::Outcome::Unreadable) logWarning("kept as " + setAside(path).string());
+        // Listed as a new game; the one being played stays as it is.
+        Loaded_DataPack = makeShared<GameData_Pack>();
+        if (Initial_GameData) Loaded_DataPack->MyGameData = Initial_GameData->ShallowCopy();
+    }
+    Loaded_DataPack->My_Data_Index = slotOf(path);
+    Data_Loaded = true;
+    return Loaded_DataPack;
+}
+
+void GameManager::InitialLoad_ALL_DataPacks() {
+    FinishSlotWriting();
+    std::vector<std::filesystem::path> files;
+    for (int slot = 0; slot < slots; ++slot) files.push_back(SlotPath(slot));
+    const std::vector<SlotRead> read = readSlots(files, Mdigjawls);
+
+    ALL_Datas.clear();
+    for (int slot = 0; slot < slots; ++slot) {
+        InitialLoadSuccessful = read[slot].outcome != SlotRead::Outcome::Missing;
+        if (InitialLoadSuccessful) ALL_Datas.push_back(TakeSlot(files[slot], read[slot]));
+    }
+}
+
+void GameManager::Load() {
+    Load_PC(SlotPath(Current_Data_Index));
+    showContinueButton();
+}
+
+void GameManager::DeleteData(const std::string& path) {
+    if (PendingSave.pack && PendingSave.slot == slotOf(path)) {   // or it would come back
+        PendingSave = {};
+        EndSlotWriting("");
+    }
+    FinishSlotWriting();
+    GameIsGone = true;
+    std::error_code error;
+    std::filesystem::remove(path, error);
+    if (error) logError("can't delete " + path + ": " + error.message());
+    else logInfo(path + " 에 있는 데이터가 물리적으로 삭제됨!");
+    showContinueButton();
+}
+
+void GameManager::CheckData_PC(const std::string& path) {
+    if (std::filesystem::exists(path)) Load();
+    else Data_Loaded = true;
+}

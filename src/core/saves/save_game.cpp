@@ -1,0 +1,272 @@
+// The live game into its record, and from there into the slot's file.
+#include "core/game_manager.h"
+#include "core/saves/scene_records.h"
+#include "core/scenes/scene_loader.h"
+#include "core/steps.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/core/log.h"
+#include "engine/core/scenes.h"
+#include "engine/numbers/random.h"
+#include "items/crafting/buildings.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest.h"
+
+namespace {
+
+constexpr float saving_message_seconds = 0.5f;   // real ones: long enough to be read
+constexpr float seconds_per_hour = 3600;
+constexpr std::string_view arena = "Scene09_Skullsseum";   // its fights are saved by hand, too
+
+bool contains(const std::vector<std::string>& list, const std::string& id) { return std::find(list.begin(), list.end(), id) != list.end(); }
+
+// To be saved with its scene, but never saved so far.
+bool isWithoutNumber(const Unit& unit) {
+    const UnitData& record = *unit.MyUnitData;
+    return record.isHyperSave && record.MyHyperSave_ID == 0 && record.Alive && unit.object().isOn();
+}
+
+// True when the unit had no record yet.
+bool store(GameData& data, Ref<Unit> unit) {
+    unit->SaveData();
+    bool isNew = true;
+    for (Shared<UnitData>& record : data.UnitData_DB)
+        if (record->Unique_ID == unit->MyUnitData->Unique_ID) {
+            record = unit->MyUnitData->ShallowCopy();
+            isNew = false;
+        }
+    if (isNew) data.UnitData_DB.push_back(unit->MyUnitData->ShallowCopy());
+    return isNew;
+}
+
+}  // namespace
+
+void GameManager::Save(bool Heavy) {
+    if (GameIsGone) return;
+    // Light saves come before a journey, and the next scene gives back what they hold: an earlier save that still waits must not
+    // take their place.
+    if (!Heavy) FinishSlotWriting();
+    float wait = 0;
+    if (Heavy && Game_Started) {
+        UIManager::instance->SavingMessage->setOn(true);
+        wait = saving_message_seconds;
+    }
+    if (Saving) return;
+    Saving = true;
+    myData->Can_Continue = true;
+    try {
+        Game_To_Data();
+    } catch (const std::exception& error) {
+        EndSlotWriting(std::string("the game could not be recorded: ") + error.what());
+        return;
+    }
+    WaitAndSave(Heavy && !Disable_Save, wait);
+}
+
+// What is written is the game of this moment, in this moment's slot, wherever the player goes while it waits.
+Routine GameManager::WaitAndSave(bool Heavy, float Wait) {
+    if (Heavy) PendingSave = {makeShared<GameData_Pack>(*Loaded_DataPack), Current_Data_Index};
+    co_await realSeconds(Wait);
+    if (Heavy) WritePendingSave();
+    else EndSlotWriting("");
+}
+
+void GameManager::WritePendingSave() {
+    const SaveOrder order = std::exchange(PendingSave, {});
+    if (!order.pack) return;
+    order.pack->My_Data_Index = order.slot;
+    bool profileChanged = false;
+    // The stash belongs to all games: it reaches the disk together with the bag that its things came from, or not at all.
+    if (StashToSave) {
+        MyPlayerProfile->StashData = std::exchange(StashToSave, nullptr);
+        profileChanged = true;
+    }
+    if (MyPlayerProfile->Recently_Played_DataIndex != order.slot) {
+        MyPlayerProfile->Recently_Played_DataIndex = order.slot;
+        profileChanged = true;
+        logInfo("최근 플레이 데이터 인덱스가 달라서 : [" + std::to_string(order.slot) + "] 로 설정됨.");
+    }
+    if (profileChanged) Save_Profile();
+    WriteSlot(SlotPath(order.slot), order);
+}
+
+void GameManager::Save_Manual() {
+    SceneLoader* scene = SceneLoader::instance.get();
+    UnitData& player = *PlayerUnit->MyUnitData;
+    if (scene && Scenes::current() != arena) player.PitFighting = false;
+    const auto refuse = [](Ref<StringData> why) {
+        SoundManager::instance->PlayErrorSound();
+        UIManager::instance->DebugDisplayThis(why);
+    };
+    if (PlayerUnit->InCombat) return refuse(Translator::instance->CanNotSave_InCombat);
+    const bool isBusy = PlayerIsTalking || UIManager::instance->PortalMoving || (scene && scene->Cinematic_Is_Playing) || player.PitFighting || PlayerIsWatching;
+    if (!CheckCanSave() || isBusy) return refuse(Translator::instance->CanNotSave_Normal);
+    Save(true);
+}
+
+bool GameManager::CheckCanSave() {
+    if (!CanSave || PlayerUnit->InCombat) return false;
+    if (!SceneLoader::instance) return true;
+    const std::vector<Ref<Unit>>& units = SceneLoader::instance->Active_Units;
+    return std::none_of(units.begin(), units.end(), [](Ref<Unit> unit) {
+        return unit && unit->MyUnitData->MyEnemyClass == EnemyClass::Boss && unit->AI_MET_PLAYER_ && !unit->isGhost;
+    });
+}
+
+void GameManager::Game_To_Data() {
+    Save_Unit_Data();
+    Save_Quest_Data();
+    Building_Dic.clear();
+    for (const Shared<BuildingData>& building : myData->Building_DB) Building_Dic.try_emplace(building->ID, building);
+    BuildingManager::instance->Save_Buildings();
+    myData->PlayerUnit_Name = PlayerUnit->MyUnitData->UnitName;
+    myData->ID = myData->PlayerUnit_Name + "_" + std::to_string(Loaded_DataPack->HowmanyCC);
+    ++Loaded_DataPack->HowmanyCC;
+    myData->RecentlySavedTime = RecordCurrentTime();
+    if (CurrentTimer != 0) {
+        myData->TimerSavedSec = CurrentTimer;
+        myData->Timer_Command = Current_TimerCommand;
+    }
+    Loaded_DataPack->MyGameData = myData->ShallowCopy();
+}
+
+void GameManager::Save_Unit_Data() {
+    GameData& data = *myData;
+    SceneLoader* scene = SceneLoader::instance.get();
+
+    // A unit that is saved with its scene gets its number first: its plain record must carry it as well.
+    std::vector<int> newNumbers;
+    if (scene)
+        for (Ref<Unit> unit : scene->Active_Units)
+            if (unit && isWithoutNumber(*unit)) newNumbers.push_back(unit->MyUnitData->MyHyperSave_ID = ++data.CurrentHyperSaveIndex);
+
+    for (Ref<Unit> unit : UnitsToSave) SavePartyMember(unit);
+    if (!scene) return;
+    // The party is saved whole or not at all. A gap in a scene costs only what hangs on it, or nobody could save there any more.
+    const Steps step(*this);
+    for (Ref<Unit> unit : scene->Unit_To_Save_Scene)
+        if (unit) step("saving a unit", [&] { SaveSceneUnit(unit); });
+    for (Ref<Unit> unit : scene->Active_Units) {
+        if (!unit || !unit->Can_Only_Die_Once || unit->MyUnitData->Alive) continue;
+        if (!contains(data.Kill_List, unit->MyUnitData->Unique_ID)) data.Kill_List.push_back(unit->MyUnitData->Unique_ID);
+    }
+    step("saving objects", [&] { scene->Save_GameObject_OnOff(); });
+    step("saving animators", [&] { scene->Save_Animators(); });
+    step("saving doors", [&] { scene->Save_Doors(); });
+    Construct_Dic();
+    for (Ref<Unit> unit : scene->Active_Units)
+        if (unit && unit->MyUnitData->isHyperSave) step("saving a unit with its scene", [&] { SaveHyperUnit(unit, newNumbers); });
+}
+
+void GameManager::SavePartyMember(Ref<Unit> unit) {
+    UnitData& record = *unit->MyUnitData;
+    if (contains(myData->NoNeedToLoadUnits, record.Unique_ID)) return;
+    if (InitialData_Is_Set && unit->isCompanion && !record.Companion_Unlocked) return;
+    if (unit->isCompanion) record.Team = 1;
+    if (unit->isPlayerStash && unit->InitialLoadCompleted) {
+        unit->SaveData();
+        StashToSave = unit->MyUnitData->ShallowCopy();
+        return;
+    }
+    store(*myData, unit);
+}
+
+void GameManager::SaveSceneUnit(Ref<Unit> unit) {
+    if (unit->OnEnable_Lootable) return Create_Inv_Data(unit);
+    UnitData& record = *unit->MyUnitData;
+    if (contains(myData->NoNeedToLoadUnits, record.Unique_ID) || unit->Can_Only_Die_Once || contains(myData->Kill_List, record.Unique_ID)) return;
+    if (!record.Alive && !unit->object().isActive()) {
+        myData->NoNeedToLoadUnits.push_back(record.Unique_ID);
+        logInfo(record.Unique_ID + " 가 NNLU 시스템에 추가됨.");
+        return;
+    }
+    if (unit->DoNotSave) return;
+    if (store(*myData, unit)) logInfo(unit->name() + " 가 DB에 없어서 새로 추가됨.");
+    // Stamped after it was stored: the first save of such a unit still holds for good.
+    if (unit->TimeBaseSaving && record.DataResetTime == 0) {
+        record.LastSavedTime = RecordCurrentTime();
+        record.DataResetTime = Random::real(unit->TimeBaseSaving_WaitTime_Min, unit->TimeBaseSaving_WaitTime_Max) * seconds_per_hour;
+    }
+}
+
+void GameManager::SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbers) {
+    UnitData& record = *unit->MyUnitData;
+    // A living one that is switched off is the scene's own copy, which made room for the unit that the save knows.
+    if (record.Alive && !unit->object().isOn()) return;
+    if (record.MyHyperSave_ID == 0) return;   // it died before its first save
+    logInfo("<color=lime>하이퍼 세이브 유닛 찾음!</color>");
+    unit->SaveData();
+    std::vector<Shared<HyperUnitData>>& known = myData->HyperUnitDatabase;
+    const bool isNew = std::find(newNumbers.begin(), newNumbers.end(), record.MyHyperSave_ID) != newNumbers.end();
+    if (isNew) {
+        logInfo("새로운 하이퍼 세이브 유닛 데이터 생성중...");
+        known.push_back(makeShared<HyperUnitData>());
+        known.back()->HyperSaveID = record.MyHyperSave_ID;
+    } else logInfo("아이디가 존재함! 기존 하이퍼 세이브 데이터 덮어쓰는중...");
+    const auto at = std::find_if(known.begin(), known.end(), [&](const auto& one) { return one->HyperSaveID == record.MyHyperSave_ID; });
+    if (at == known.end()) return;
+    if (!isNew && (!record.Alive || record.HyperSave_Delete_Toggle)) {
+        known.erase(at);
+        return;
+    }
+    // A record of its own: the last save still holds the former one.
+    Shared<HyperUnitData> fresh = makeShared<HyperUnitData>();
+    fresh->HyperSaveID = record.MyHyperSave_ID;
+    fresh->MyUnitdata = record.ShallowCopy();
+    fresh->SceneID = Scenes::current();
+    fresh->Carbon_Copy_Unit_ID = record.Carbon_Copy_Unit_ID;
+    *at = fresh;
+}
+
+void GameManager::Save_Quest_Data() {
+    myData->Saved_Quests.clear();
+    for (Ref<Quest> quest : Enabled_Quests) {
+        Shared<SAVE_Q> saved = makeShared<SAVE_Q>();
+        saved->ID = quest->Quest_ID;
+        saved->Activated = quest->Activated;
+        saved->Completed = quest->Completed;
+        saved->Failed = quest->Failed;
+        saved->Tracking = quest->Tracking;
+        saved->Main = quest->Main;
+        saved->Side = quest->Side;
+        saved->Histroy = quest->History;
+        saved->Converted = quest->Converted;
+        if (quest->isRadiant) {
+            saved->Radiant_Quest_Destination = quest->Destination_Scene_ID;
+            saved->Radiant_Quest_MonsterName = quest->Target_Monster_ID;
+        }
+        myData->Saved_Quests.push_back(saved);
+    }
+}
+
+void GameManager::Create_Inv_Data(Ref<Unit> unit) {
+    const std::string& id = unit->MyUnitData->Unique_ID;
+    if (InvDic.contains(id)) return;
+    unit->Save_Inventory();
+    Shared<Inv_Save> bag = makeShared<Inv_Save>();
+    bag->ID = id;
+    bag->Itemz = unit->MyUnitData->Inventory_Save;
+    myData->Inv_DB.push_back(bag);
+}
+
+void GameManager::RemoveThisUnitFromDB(Ref<Unit> unit) {
+    std::erase(myData->UnitData_DB, unit->MyUnitData);
+    U_Dic.erase(unit->MyUnitData->Unique_ID);
+}
+
+void GameManager::Save_Outdoor_BackgroundPosition() {
+    if (SceneLoader::instance->isInDoor) return;
+    Shared<SceneBackGroundSaveOB> background = makeShared<SceneBackGroundSaveOB>();
+    background->ID = Scenes::current();
+    background->BackGroundPosition = CameraManager::instance->Background_GameObject->position();
+    for (Shared<SceneBackGroundSaveOB>& known : myData->SBGSOB_DB)
+        if (known->ID == background->ID) {
+            known = background;
+            return;
+        }
+    myData->SBGSOB_DB.push_back(background);
+}

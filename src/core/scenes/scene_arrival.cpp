@@ -1,0 +1,118 @@
+// The player arrives: where he stands, what he can press, who comes with him.
+#include "buffs/buff.h"
+#include "combat/fx.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "core/steps.h"
+#include "engine/core/log.h"
+#include "engine/widgets/controls.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/map/region_map.h"
+
+namespace {
+
+constexpr int outlaw_team = 66;
+
+std::vector<Ref<Object>> mobileControls() {
+    const UIManager& ui = *UIManager::instance;
+    return {ui.MobileController, ui.Controller_BasicControl, ui.Controller_Joy, ui.Controller_SwapButton, ui.Controller_ButtonA, ui.Controller_ButtonB};
+}
+
+// Whoever controls another unit sees his mark on it in every scene.
+void showControlMark(Ref<Unit> unit) {
+    const auto isControl = [](const Shared<Buff_Use>& running) { return running->BuffData && running->BuffData->isControl; };
+    const auto mark = std::find_if(unit->Buffs.begin(), unit->Buffs.end(), isControl);
+    if (mark == unit->Buffs.end()) return;
+    logInfo("컨트롤 버프를 찾음!");
+    const Shared<Buff_Use> running = *mark;
+    if (!running->BuffData->On_Apply_FX) return;
+    logInfo("효과를 다시 생성하는 중...");
+    if (Ref<FX> effect = PoolerManager::instance->Summon_FX(running->BuffData->On_Apply_FX, unit->MidPoint->position().xy(), unit)) effect->BindedBuff = running;
+}
+
+}  // namespace
+
+Ref<Object> SceneLoader::ArrivalPoint() {
+    GameManager& game = *GameManager::instance;
+    const std::vector<std::string>& installed = game.myData->SignPostList;
+    if (std::exchange(game.Teleport_isFastTravel, false))
+        for (Ref<SignPost> post : SignPosts)
+            if (std::find(installed.begin(), installed.end(), post->ID) != installed.end()) return &post->object();
+
+    if (game.Enter_Index == 0 && game.myData->VaviziduzLiberated && VavizIduzNewSpawnPot_AfterLiberation) return VavizIduzNewSpawnPot_AfterLiberation;
+    const auto gate = static_cast<std::size_t>(game.Enter_Index);
+    if (gate < Player_SpawnPoints.size()) return Player_SpawnPoints[gate];
+    logWarning("the scene has no spawn point " + std::to_string(game.Enter_Index) + "; the player arrives at the first one");
+    return Player_SpawnPoints.front();
+}
+
+void SceneLoader::PlacePlayer() {
+    GameManager& game = *GameManager::instance;
+    if (Player_SpawnPoints.empty()) {
+        game.TogglePlayerUnit(false);
+        CameraManager::instance->TrackPlayer(false);
+        return;
+    }
+    int& team = game.PlayerUnit->MyUnitData->Team;
+    if (team == outlaw_team) team = player_team;
+    if (game.Teleport_isLoad) return;
+    const Vec3 place = ArrivalPoint()->position();
+    game.Move_PlayerUnit(place.x, place.y);
+}
+
+void SceneLoader::ShowControls() {
+    UIManager& ui = *UIManager::instance;
+    Tutoring = isTutorialScene && GameManager::instance->myData->Player_Progression_Stage == 0;
+    if (Tutoring) {
+        // The lessons bring them back one by one.
+        for (Ref<Object> control : mobileControls()) control->setOn(false);
+        for (Ref<Object> control : {ui.FlexArea, Ref<Object>(&ui.StrongAttackButton->object()), ui.Menu_Button, ui.FavButton_Interface, ui.Reload_Button}) control->setOn(false);
+    } else if (Can_Be_Played) {
+        ui.SpecialButton_ReloadCheck();
+        for (Ref<Object> control : mobileControls()) control->setOn(true);
+        ui.Menu_Button->setOn(true);
+        ui.CharacterButton->setInteractable(true);
+    }
+}
+
+void SceneLoader::HandOverControl() {
+    if (!Can_Be_Played) return Controller::instance->EnableTouch();
+    GameManager& game = *GameManager::instance;
+    const Ref<Unit> player = game.PlayerUnit;
+    const Steps step(*this);
+
+    step("the player's displays", [] {
+        UIManager& ui = *UIManager::instance;
+        ui.Update_Players_HP();
+        ui.TargetHPBar->setOn(false);
+        ui.PortalMoving = false;
+        ui.UnHideUI();
+        ui.Alarm_Player_NotificationCheck();
+    });
+    step("the camera's target", [&] { CameraManager::instance->FocusThisTransform(&player->object()); });
+    step("the player's hands", [&] {
+        player->AE_ForceIdle();
+        player->Can_Control = true;
+        Controller::instance->Activated = true;
+        Controller::instance->EnableTouch();
+        player->LookAt("RIGHT");
+    });
+    for (Ref<Unit> follower : std::vector(player->Temporary_Followers)) step("a follower", [&] { game.InitializeThisUnit(follower); });
+
+    std::erase_if(player->ControlledUnitz, [](Ref<Unit> unit) { return !unit; });
+    for (Ref<Unit> unit : std::vector(player->ControlledUnitz))
+        step("a controlled unit", [&] {
+            if (std::find(Active_Units.begin(), Active_Units.end(), unit) == Active_Units.end()) Active_Units.push_back(unit);
+            showControlMark(unit);
+        });
+    step("the companion", [&] {
+        const std::string companion = player->MyUnitData->Current_Companion_ID;
+        if (!companion.empty()) game.SummonCompanion(player->position().xy(), companion);
+        else if (player->Current_Companion) game.UnSummonCurrentCompanion();
+    });
+}

@@ -1,0 +1,202 @@
+// What happens between the loading of a scene and the player's first step in it.
+//
+// The order is the point: the saved state is back before the units are set up, they stand ready before the entry is saved, that
+// save is written before the interface comes up, and the player's body sleeps until the ground under him is there.
+#include "core/game_manager.h"
+#include "core/scenes/loading_screen.h"
+#include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
+#include "core/steps.h"
+#include "core/translator.h"
+#include "engine/core/log.h"
+#include "engine/core/scenes.h"
+#include "engine/drawing/camera.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "engine/sound/sound_source.h"
+#include "engine/widgets/picture.h"
+#include "story/scenes/scrap_town.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/encounters/spawning.h"
+#include "world/environment/day_night.h"
+#include "world/environment/weather.h"
+#include "world/map/world_map.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+bool isReady(Ref<Unit> unit) { return unit->ThisUnit_Is_Fully_Operatable; }
+
+}  // namespace
+
+void SceneLoader::onStart() {
+    // A scene that was opened by itself brings the game up first.
+    if (!GameManager::instance) return Scenes::load("Main");
+    instance = this;
+    if (LoadingBar::instance) LoadingBar::instance->FillBar->setFill(1);
+    StartScene();
+}
+
+Routine SceneLoader::StartScene() {
+    GameManager& game = *GameManager::instance;
+    const Ref<Unit> player = game.PlayerUnit;
+    const Steps step(*this);
+
+    // --- preparation
+    step("the end of the player's pit fight", [&] { player->MyUnitData->PitFighting = false; });
+    if (std::exchange(game.DataCleanUpToggled, false)) step("forgetting other scenes", [&] { game.CleanUpData(); });
+    step("Before_Load_Event", [this] { Before_Load_Event.invoke(); });
+    if (!Directed_BGM.empty()) step("the scene's music", [] {
+        SoundManager::instance->SceneBGM_Player->stop();
+        SoundManager::instance->InitiateSceneBGM();
+    });
+    SceneLoadingCompleted = SceneLoadingCompleted_After = false;
+    Craft_Extra_ResourceRatio = Craft_Extra_QualityRatio = Craft_Extra_Food_QualityRatio = Current_CookingStation_Level = 0;
+    CreatedMarkers.clear();
+    step("the level of the area", [this] { CurrentSceneLevel = GiveMeCurrentSceneLevel(); });
+    if (game.Paused) step("resuming the game", [&] { game.ResumeGame(); });
+    game.ActiveAgents.clear();
+    for (Ref<TimeLightSyncer> light : All_Syncer)
+        if (light) step("a light", [&] { light->object().setOn(true); });
+    step("the sounds of the place", [this] { CollectEnvSounds(); });
+    step("the combat music", [] { SoundManager::instance->RevertCombatBGM(); });
+    step("followers who are gone", [&] { std::erase_if(player->Temporary_Followers, [](Ref<Unit> unit) { return !unit; }); });
+    step("the camera's zoom", [this] {
+        CameraManager::instance->Cam_Zoom(Scene_Zoom_Size);
+        if (CameraToDisable) CameraToDisable->object().setOn(false);
+    });
+    step("the weather", [this] { SetWeather(); });
+    UnitsReady = false;
+
+    // --- the saved state; without its container a scene stays as it was built
+    if (Map_Unit_Container) {
+        step("who is here", [this] { CollectUnits(); });
+        for (Ref<Unit> unit : Active_Units)
+            if (unit) unit->ThisUnit_Is_Fully_Operatable = false;
+        Current_Sort_Int = 0;
+        step("forgetting the long dead", [this] { ForgetLongDead(); });
+        step("the player's record", [&] { game.Load_Unit_Data(player); });
+        for (Ref<Unit> unit : Unit_To_Save_Scene) step("a unit's record", [&] { BringBack(unit); });
+        std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit || unit->isInfesterRoach; });
+        for (Ref<Unit> unit : std::vector(Active_Units)) step("a unit", [&] { SetUp(unit); });
+
+        co_await until([this] {
+            return std::all_of(Active_Units.begin(), Active_Units.end(), [](Ref<Unit> unit) { return !unit || !unit->object().isActive() || isReady(unit); });
+        }, seconds(0.33));
+        step("units made again from their templates", [this] { BringBackHyperUnits(); });
+        step("objects", [this] { Load_GameObject_OnOff(); });
+        step("animators", [this] { Load_Animators(); });
+        step("doors", [this] { Load_Doors(); });
+    }
+
+    // --- the player's place
+    step("the player's light", [&] { isDarkEnv ? game.Enable_PlayerLight() : game.Disable_PlayerLight(); });
+    step("the player's place", [this] { PlacePlayer(); });
+    std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit; });
+    while (!std::all_of(Active_Units.begin(), Active_Units.end(), [](Ref<Unit> unit) { return !unit || isReady(unit); })) {
+        logInfo("<color=green>Waiting...</color>");
+        co_await seconds(0.5);
+    }
+
+    // --- the entry is saved
+    const auto saved = until([&game] { return !game.Saving; }, seconds(0.1));
+    co_await saved;
+    if (Save_OnEnter) step("saving the entry", [this] { SaveEntry(); });
+    co_await saved;
+    SceneOnEnterSaveDone = true;
+
+    // --- interface, sound and surroundings
+    if (OnLoadConv && Required_PPS == game.myData->Player_Progression_Stage)
+        step("the conversation of the entry", [this] { UIManager::instance->StartConversation(OnLoadConv); });
+    step("the sound of the place", [this] {
+        SoundManager::instance->PlayThisAmbientSound(AmbientSound, Ambient_Custom_Volume_);
+        SoundManager::instance->UpdateSound();
+    });
+    if (Translator::instance) step("signs and labels of the place", [] { Translator::instance->TranslateFixedTexts(); });
+    step("the controls on the screen", [this] { ShowControls(); });
+    if (RandomizeEnvironment) step("chance in the surroundings", [this] { VarySurroundings(); });
+    step("control for the player", [this] { HandOverControl(); });
+    UnitsReady = true;
+
+    // --- the camera's border, quests, spawns, day and night
+    step("the camera's border", [this] { SetSceneBorder(); });
+    for (Ref<QuestScript> script : QuestScriptz) step("a quest's script", [&] { script->Start_Load(); });
+    if (GSUScript) {
+        co_await seconds(0.1);
+        co_await until([this] { return !GSUScript || GSUScript->GSU_Done; }, seconds(0.1));
+    }
+    for (Ref<SpawningPool> pool : SPz) step("a spawning pool", [&] { pool->Spawn(); });
+    if (player && player->Current_Companion) step("the companion", [&] { player->Current_Companion->AE_ForceIdle(); });
+    if (DNC) {
+        step("day and night", [this] { DNC->StartDNC(); });
+        co_await endOfFrame();
+        step("the sky", [this] { DNC->SetBG(); });
+    }
+    if (CG) step("the clouds", [this] { CG->GenerateClouds(); });
+    step("the background", [this] {
+        if (isInDoor) CameraManager::instance->DisableBackground();
+        else CameraManager::instance->SetThisAsBackground(Background);
+        CameraManager::instance->MoveBackGround = !isInDoor;
+    });
+
+    // --- the curtain opens
+    co_await until([player] { return !player || player->PlayerCamReady; }, seconds(0.1));
+    step("the resolution", [&] { game.SetResolution(Can_Be_Played ? ResolutionType::Low : ResolutionType::High, !Can_Be_Played); });
+    step("closing the loading screen", [] { LoadingScreen::Instance->DeActivate(); });
+    if (OnLoadWhiteOut) step("the white flash", [] { UIManager::instance->WhiteOut(); });
+    game.MOJO_Done = true;
+    if (Can_Be_Played) step("the camera on the player", [&] { CameraManager::instance->My_V_Cam->object().setPosition(player->MidPoint->position().xy()); });
+    step("the radiant quest", [this] { InstallRadiantQuest(); });
+    step("the sound", [] { SoundManager::instance->Mute(false); });
+    SceneLoadingCompleted = true;
+    SceneManager::instance->SceneMoving = false;
+    game.Player_Pressed_Retry = false;
+    step("After_Load_Event", [this] { After_Load_Event.invoke(); });
+    step("the settlement", [this] { SettlementUnlockCheck(); });
+    if (!Stalking_Force_RES.empty()) step("stalkers", [this] { CreateStalkingForce(); });
+    game.GameIsREADY = true;
+    if (LoadingBar::instance) LoadingBar::instance->Completed = true;
+
+    // The quest marker looks for the player's body, which sleeps again until the scene has settled.
+    const auto wakeBody = [&](bool awake) { step("the player's body", [&] { player->MyRB->simulated = awake; }); };
+    step("the player's collider", [&] { player->MyColl->setOn(true); });
+    wakeBody(true);
+    step("the tracked quest", [this] { Try_Track_CurrentQuest_InThisScene(); });
+    wakeBody(false);
+    co_await seconds(0.5);
+    wakeBody(true);
+    SceneLoadingCompleted_After = true;
+    if (!OnEnter_RevealThisMap.empty()) step("the map", [this] { NodeManager::instance->Reveal_This_Map(OnEnter_RevealThisMap); });
+}
+
+int SceneLoader::GiveMeCurrentSceneLevel() {
+    const std::string scene = Scenes::current();
+    Ref<Node> node = NodeManager::instance->QueryThisNode(scene);
+    if (!node && !Belonged_Scene_ID.empty()) {
+        logInfo(scene + " 으로 쿼리했으나 실패.");
+        node = NodeManager::instance->QueryThisNode(Belonged_Scene_ID);
+        if (!node) logInfo(Belonged_Scene_ID + " 으로 2차 쿼리했으나 실패.");
+    }
+    return node ? node->Area_Level : 0;
+}
+
+// The save covers those who follow the player too: they join the others only once the interface is up.
+void SceneLoader::SaveEntry() {
+    GameManager& game = *GameManager::instance;
+    for (Ref<Unit> follower : game.PlayerUnit->Temporary_Followers)
+        if (follower && follower->MyUnitData->Alive && std::find(Active_Units.begin(), Active_Units.end(), follower) == Active_Units.end())
+            Active_Units.push_back(follower);
+    game.myData->Player_Scene_Position = Scenes::current();
+    game.myData->isInitialData = false;
+    game.Save(true);
+}
+
+void SceneLoader::InstallRadiantQuest() {
+    for (Ref<Quest> quest : GameManager::instance->Enabled_Quests)
+        if (quest->isRadiant && quest->Destination_Scene_ID == Scenes::current()) return quest->Install_Radiant_Quest();
+}

@@ -1,0 +1,11 @@
+#include "perks/perk_records.h"
+
+#include "perks/perk.h"
+
+Shared<Perk_Save> Perk_Use::ToSave() const {
+    return makeShared<Perk_Save>(Perk_Save{Perk_Data->id, Perk_Level, Ability_Activated});
+}
+
+Shared<Perk_Use> Perk_Save::ToUse() const {
+    return makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk(Perk_Data_id), Perk_Level, Ability_Activated});
+}
