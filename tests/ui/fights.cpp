@@ -59,8 +59,14 @@ TEST(DeathScreen, DoesNotPauseTheGameOfWhoPlaysOnAtOnce) {
 
 TEST(QuestAlerts, FailuresAreToldOneAfterTheOther) {
     ScreenGame game;
-    game.add("- Well\n    Quest  Quest_ID = Well, Quest_Name = Word1\n- Word1\n    StringData  text = 우물\n"
-             "- Tower\n    Quest  Quest_ID = Tower, Quest_Name = Word2\n- Word2\n    StringData  text = 탑\n- Quests\n    QuestManager  ALL_Quests = [Well, Tower]\n");
+    game.add(R"(
+        - Quests
+            QuestManager
+            - Well
+                Quest  Quest_ID = Well, Quest_Name = "우물"
+            - Tower
+                Quest  Quest_ID = Tower, Quest_Name = "탑"
+    )");
     game.frame();
     for (const char* quest : {"Well", "Tower", "Tower"}) game.ui().Alert_Player_FailQuest(game.get<Quest>(quest));
     EXPECT_EQ(game.ui().FailedQuest_Name_Displayer->text, "우물");

@@ -15,7 +15,6 @@ TEST(QuestList, IsReadFromTheSceneAndStartsOver) {
     )");
     world.frame();
     Ref<QuestManager> quests = QuestManager::instance;
-    quests->UpdateQM();
     EXPECT_EQ(quests->ALL_Quests.size(), 2u);
     EXPECT_EQ(quests->ALL_Radiant_Quests, std::vector{world.get<Quest>("Rad")});
 

@@ -1,7 +1,10 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
-void QuestManager::onStart() { instance = this; }
+void QuestManager::onStart() {
+    instance = this;
+    UpdateQM();
+}
 
 Ref<Quest> QuestManager::QueryThisQuest(const std::string& ID) {
     for (Ref<Quest> quest : ALL_Quests)

@@ -1,0 +1,124 @@
+// Names that are written as text: nothing but this tells a misspelt one before a player gets there.
+#include "engine/data/document.h"
+#include "engine/data/scene_builder.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+// A field, or the method that is called with the name.
+struct Place {
+    std::string_view name, kind;
+};
+
+constexpr Place gives[] = {
+    {"Quest_ID", "quest"},
+    {"QuestMarkers", "quest marker"},
+    {"Unique_ID", "unit"},
+};
+
+constexpr Place uses[] = {
+    {"StartThisQuest", "quest"},
+    {"AddThisQuest", "quest"},
+    {"CompleteThisQuest", "quest"},
+    {"CompleteThisQuest_Wait", "quest"},
+    {"FailThisQuest", "quest"},
+    {"TriggerConditionQuestID", "quest"},
+    {"HomeInvasion_Required_QuestString", "quest"},
+    {"VavizIduzMissionsToFail", "quest"},
+    {"OnDeathQuestCompleteID", "quest"},
+    {"Destination_QuestMarker_Transform_ID", "quest marker"},
+    {"Speaker_ID", "unit"},
+    {"UnlockCompanion", "unit"},
+    {"TargetScene", "scene"},
+    {"Destination_Scene_ID", "scene"},
+    {"Destination_Scene_ID_Parent", "scene"},
+    {"Possible_Destinations", "scene"},
+    {"Scene_To_Continue", "scene"},
+    {"Contained_Scene_ID", "scene"},
+    {"Belonged_Scene_ID", "scene"},
+    {"OnEnter_RevealThisMap", "scene"},
+    {"Reveal_Map", "scene"},
+    {"UNLOCK_MAP", "scene"},
+};
+
+// Their scripts bring them. Whoever builds one takes it off this list.
+constexpr std::string_view awaited[] = {"AndyScript", "JosephScripter", "PAScript", "CageMark", "Wanted", "VIP"};
+
+// By these an answer leads on. So do the scripts of the story: whatever they do, they go on with the talk or end it.
+constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Bater_Buy", "Bater_Sell", "Goodbye"};
+
+class Names {
+public:
+    Names() {
+        for (const std::string& scene : SceneBuilder::sceneNames()) given_.emplace("scene", scene);
+        for (const char* folder : {"/scenes", "/templates"})
+            for (const std::string& file : dataFilesBelow(contentFolder() + folder)) documents_.push_back(readDocument(file));
+    }
+
+    std::string unknown() {
+        everyValue([this](std::string_view where, const DataValue& value) {
+            for (const Place& place : gives)
+                if (place.name == where) given_.emplace(place.kind, value.text);
+        });
+        everyValue([this](std::string_view where, const DataValue& value) {
+            for (const Place& place : uses)
+                if (place.name == where && !value.text.empty()) {
+                    const bool isGiven = given_.contains({place.kind, value.text});
+                    const bool isAwaited = std::find(std::begin(awaited), std::end(awaited), value.text) != std::end(awaited);
+                    if (isGiven && isAwaited) report(value, "the " + std::string(place.kind) + " \"" + value.text + "\" isn't awaited any more");
+                    if (!isGiven && !isAwaited) report(value, "there is no " + std::string(place.kind) + " \"" + value.text + "\" for " + std::string(where));
+                }
+        });
+        return std::move(problems_);
+    }
+
+    std::string answersThatLeadNowhere() {
+        everyValue([this](std::string_view, const DataValue& value) {
+            const auto field = [&](std::string_view name) {
+                const auto found = std::find_if(value.fields.begin(), value.fields.end(), [&](const auto& one) { return one.name == name; });
+                return found == value.fields.end() ? nullptr : &found->value;
+            };
+            const DataValue *answer = field("ChoiceSD"), *event = field("Event");
+            if (!answer) return;
+            bool goesOn = false;
+            if (event) eachIn("Event", *event, [&](std::string_view, const DataValue& call) {
+                const std::string_view text = call.text, method = text.substr(text.rfind('.') + 1);
+                const bool isStory = !text.starts_with("ChoiceEventManager.") && method != "on" && method != "off";
+                goesOn |= isStory || std::find(std::begin(leads_on), std::end(leads_on), method) != std::end(leads_on);
+            });
+            if (!goesOn) report(*answer, "the answer \"" + answer->text + "\" neither goes on with the talk nor ends it");
+        });
+        return std::move(problems_);
+    }
+
+private:
+    // Every value with the field that it stands in, or the method that it is given to.
+    template <class Action> void eachIn(std::string_view where, const DataValue& value, Action&& action) {
+        action(where, value);
+        const bool isCall = value.form == DataValue::Form::Call;
+        for (const DataValue& item : value.items) eachIn(isCall ? std::string_view(value.text).substr(value.text.rfind('.') + 1) : where, item, action);
+        for (const auto& [name, inside] : value.fields) eachIn(name, inside, action);
+    }
+    template <class Action> void eachBelow(const DataObject& object, Action&& action) {
+        for (const DataComponent& component : object.components)
+            for (const DataField& field : component.fields) eachIn(std::string_view(field.name).substr(field.name.rfind('.') + 1), field.value, action);
+        for (const DataObject& child : object.children) eachBelow(child, action);
+    }
+    template <class Action> void everyValue(Action&& action) {
+        for (const DataDocument& document : documents_) {
+            file_ = document.file;
+            for (const DataObject& object : document.objects) eachBelow(object, action);
+        }
+    }
+    void report(const DataValue& where, const std::string& what) { problems_ += file_ + ":" + std::to_string(where.line) + ": " + what + "\n"; }
+
+    std::vector<DataDocument> documents_;
+    std::set<std::pair<std::string_view, std::string>> given_;   // kind and name
+    std::string file_, problems_;
+};
+
+TEST(AllData, NamesInTextsBelongToSomething) { EXPECT_EQ(Names().unknown(), ""); }
+TEST(AllData, AnswersLeadOnOrEndTheTalk) { EXPECT_EQ(Names().answersThatLeadNowhere(), ""); }
+
+}  // namespace
