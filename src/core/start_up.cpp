@@ -8,6 +8,7 @@
 #include "core/system_option.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
+#include "engine/core/scenes.h"
 #include "engine/platform/device.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/picture.h"
@@ -15,6 +16,7 @@
 #include "perks/perk.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
+#include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -95,12 +97,14 @@ Routine GameManager::StartReal() {
     step("the look-ups of the current game", [this] { Construct_Dic(); });
     step("the character button", [] { UIManager::instance->UI_AfterLoadCheck(); });
     step("the unit templates", [this] {
+        CarbonUnitDB = Templates::all<Unit>();
         RealCarbonUnitDB.clear();
         for (Ref<Unit> unit : CarbonUnitDB) {
             if (!RealCarbonUnitDB.emplace(unit->name(), unit).second) logError("CarbonUnitDB has two templates named " + unit->name());
             unit->MyUnitData->Carbon_Copy_Unit_ID = unit->name();   // whoever is made from it can be made again from a save
         }
     });
+    step("the shared conversations", [this] { ConvDB = Templates::all<Conversation>(); });
     step("the essential units", [this] { Initialize_EssentialUnits(); });
     step("the play bonus", [this] { Start_PlayBonusReward(); });
     step("the clock", [this] { TimeRecorder(); });

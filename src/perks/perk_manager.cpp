@@ -1,7 +1,31 @@
 #include "perks/perk.h"
 
 #include "engine/core/scenes.h"
+#include "perks/perk_gains.h"
 #include "perks/perk_screen.h"
+
+namespace {
+
+// A perk without a list of levels has one for each effect on its template, in their order. A level of few words goes on like the
+// one before: it says only what is different.
+void readLevels(Perk& perk) {
+    if (!perk.Perk_Effects_PerLevel.empty() || perk.ALL_Level_Effect) return;
+    perk.Perk_Effects_PerLevel = perk.object().all<Perk_Effect>();
+    const Perk_Gain* before = nullptr;
+    for (Ref<Perk_Effect> effect : perk.Perk_Effects_PerLevel) {
+        auto* gain = dynamic_cast<Perk_Gain*>(effect.get());
+        if (gain && before && !gain->Effect_Desc) {
+            gain->Gain = before->Gain;
+            gain->Effect_Desc = before->Effect_Desc;
+            gain->DMGColor = before->DMGColor;
+            if (!gain->BuffToApply) gain->BuffToApply = before->BuffToApply;
+            if (!gain->Buff2) gain->Buff2 = before->Buff2;
+        }
+        before = gain;
+    }
+}
+
+}  // namespace
 
 // What has an id in the data is in the game. A list that the data fills by hand stays as it is.
 void PerkManager::onActivate() {
@@ -18,6 +42,7 @@ void PerkManager::Update_Perk_List() {
     for (Ref<Object> one : Templates::all()) {
         const Ref<Perk> perk = one->get<Perk>();
         if (!perk || perk->id.empty()) continue;   // without an id it is only what others are made of
+        readLevels(*perk);
         ALL_PERK_ASSETS.push_back(one);
         ALL_Perks.push_back(perk);
         if (perk->isInitialPerk) Initial_Perks.push_back(perk);

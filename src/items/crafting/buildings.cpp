@@ -7,6 +7,7 @@
 #include "engine/core/not_built.h"
 
 void BuildingManager::onStart() {
+    ALL_Buildings = object().allBelow<Building>();
     instance = this;
     CooldownLoop();
 }

@@ -8,7 +8,10 @@
 
 #include <algorithm>
 
-void NodeManager::onStart() { instance = this; }
+void NodeManager::onStart() {
+    AllNodes = object().allBelow<Node>();
+    instance = this;
+}
 
 void Node::RevealCheckThisNode() {
     const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
