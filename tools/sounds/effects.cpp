@@ -14,6 +14,7 @@ constexpr double full_scale = 2147483648.0;
 const Wave* input = nullptr;
 std::size_t position = 0;
 Wave output;
+Ear listener = Ear::Both;
 
 int readInput(sox_effect_t*, sox_sample_t* to, std::size_t* count) {
     if (!input) {
@@ -26,13 +27,13 @@ int readInput(sox_effect_t*, sox_sample_t* to, std::size_t* count) {
     return *count > 0 ? SOX_SUCCESS : SOX_EOF;
 }
 
-// Some effects, such as a room's echo, answer on two channels: they become one again.
 int writeOutput(sox_effect_t* effect, const sox_sample_t* from, sox_sample_t*, std::size_t* count, std::size_t* passedOn) {
     const std::size_t channels = effect->in_signal.channels;
+    const std::size_t first = listener == Ear::Right ? channels - 1 : 0, last = listener == Ear::Left ? 0 : channels - 1;
     for (std::size_t i = 0; i + channels <= *count; i += channels) {
         double sum = 0;
-        for (std::size_t channel = 0; channel < channels; ++channel) sum += from[i + channel];
-        output.push_back(static_cast<float>(sum / full_scale / static_cast<double>(channels)));
+        for (std::size_t channel = first; channel <= last; ++channel) sum += from[i + channel];
+        output.push_back(static_cast<float>(sum / full_scale / static_cast<double>(last - first + 1)));
     }
     *passedOn = 0;
     return SOX_SUCCESS;
@@ -40,7 +41,7 @@ int writeOutput(sox_effect_t* effect, const sox_sample_t* from, sox_sample_t*, s
 
 }  // namespace
 
-Wave runSox(const std::vector<std::string>& words, const Wave* on, int seed) {
+Wave runSox(const std::vector<std::string>& words, const Wave* on, int seed, Ear ear) {
     static const bool isReady = sox_init() == SOX_SUCCESS;
     if (!isReady) throw std::runtime_error("sox doesn't start");
     sox_get_globals()->ranqd1 = seed;
@@ -48,6 +49,7 @@ Wave runSox(const std::vector<std::string>& words, const Wave* on, int seed) {
     input = on;
     position = 0;
     output.clear();
+    listener = ear;
 
     sox_encodinginfo_t encoding{};
     const std::unique_ptr<sox_effects_chain_t, void (*)(sox_effects_chain_t*)> chain(sox_create_effects_chain(&encoding, &encoding), sox_delete_effects_chain);

@@ -1,25 +1,22 @@
-// make_sounds RECIPES FOLDER: makes the game's sounds from their recipes. Only what changed is made again.
+// make_sounds RECIPES FOLDER: makes the game's sounds from their recipes.
 #include "render.h"
+#include "shelf.h"
 
+#include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
-#include <fstream>
+#include <atomic>
 #include <iostream>
-#include <iterator>
+#include <map>
+#include <new>
 #include <set>
+#include <thread>
 
 namespace fs = std::filesystem;
 
 namespace {
-
-constexpr std::size_t workers_at_once = 4;   // processes, since sox can't play in several threads
-
-std::string contentOf(const fs::path& file) {
-    std::ifstream in(file, std::ios::binary);
-    return {std::istreambuf_iterator<char>(in), {}};
-}
 
 // A tune also changes with the instruments that play it.
 std::string fullText(const Recipe& recipe, const std::vector<Recipe>& recipes) {
@@ -34,19 +31,49 @@ std::string nameOf(const Recipe& recipe, int variant) {
     return recipe.variants == 1 ? recipe.name : recipe.name + '_' + std::to_string(variant + 1);
 }
 
-bool make(const std::vector<const Recipe*>& changed, std::size_t worker, const std::vector<Recipe>& recipes, const fs::path& folder) {
-    bool isDone = true;
-    Studio studio(recipes);
-    for (std::size_t i = worker; i < changed.size(); i += workers_at_once) {
-        const Recipe& recipe = *changed[i];
-        try {
-            for (int variant = 0; variant < recipe.variants; ++variant)
-                writeWave(folder / (nameOf(recipe, variant) + ".wav"), studio.record(recipe, variant), !recipe.isWide && recipe.parts.empty());
-            std::ofstream(folder / "recipes" / recipe.name, std::ios::binary) << fullText(recipe, recipes);
-        } catch (const std::exception& error) {
-            std::cerr << recipe.name << ": " << error.what() << '\n';
-            isDone = false;
+void refuseNamesakes(const std::vector<Recipe>& recipes) {
+    std::set<std::string> names;
+    for (const Recipe& recipe : recipes)
+        for (int variant = 0; variant < recipe.variants && !recipe.isInstrument; ++variant)
+            if (!names.insert(nameOf(recipe, variant)).second) throw std::runtime_error("two sounds are called " + nameOf(recipe, variant));
+}
+
+using Order = std::pair<const Recipe*, std::string>;   // and its place on the shelf
+
+// Several processes, since sox can't play in several threads. Each takes the next order when it has done one.
+bool make(const std::vector<Order>& orders, const std::vector<Recipe>& recipes, Shelf& shelf) {
+    if (orders.empty()) return true;
+    void* shared = mmap(nullptr, sizeof(std::atomic<std::size_t>), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    if (shared == MAP_FAILED) throw std::runtime_error("no memory to share");
+    auto& next = *new (shared) std::atomic<std::size_t>(0);
+
+    const auto work = [&] {
+        bool isDone = true;
+        Studio studio(recipes);
+        for (std::size_t i; (i = next++) < orders.size();) {
+            const auto& [recipe, place] = orders[i];
+            try {
+                shelf.fill(place, [&](const fs::path& folder) {
+                    for (int variant = 0; variant < recipe->variants; ++variant) write(folder / nameOf(*recipe, variant), studio.record(*recipe, variant));
+                });
+            } catch (const std::exception& error) {
+                std::cerr << recipe->name << ": " << error.what() << '\n';
+                isDone = false;
+            }
         }
+        return isDone;
+    };
+    const char* jobs = std::getenv("JOBS");   // as for tools/build
+    std::vector<pid_t> workers;
+    for (unsigned left = jobs ? static_cast<unsigned>(std::atoi(jobs)) : std::thread::hardware_concurrency(); left > 0 || workers.empty(); --left)
+        if (const pid_t worker = fork()) workers.push_back(worker);
+        else _exit(work() ? 0 : 1);
+
+    bool isDone = true;
+    for (const pid_t worker : workers) {
+        int result = 1;
+        waitpid(worker, &result, 0);
+        isDone = isDone && result == 0;
     }
     return isDone;
 }
@@ -58,39 +85,22 @@ int main(int count, char** arguments) {
         std::cerr << "usage: make_sounds RECIPES FOLDER\n";
         return 2;
     }
-    const fs::path folder = arguments[2], made = folder / "recipes";   // the recipe that each sound was last made from
     try {
         const std::vector<Recipe> recipes = readRecipes(arguments[1]);
-        fs::create_directories(made);
-
-        std::vector<const Recipe*> changed;
-        std::set<std::string> names;
+        refuseNamesakes(recipes);
+        Shelf shelf;
+        std::vector<Order> orders;
+        std::vector<std::string> places;
         for (const Recipe& recipe : recipes) {
             if (recipe.isInstrument) continue;
-            bool isThere = contentOf(made / recipe.name) == fullText(recipe, recipes) && fs::last_write_time(made / recipe.name) > fs::last_write_time(arguments[0]);
-            for (int variant = 0; variant < recipe.variants; ++variant) {
-                const std::string name = nameOf(recipe, variant);
-                if (!names.insert(name).second) throw std::runtime_error("two sounds are called " + name);
-                isThere = isThere && fs::exists(folder / (name + ".wav"));
-            }
-            if (!isThere) changed.push_back(&recipe);
+            places.push_back(shelf.placeOf(fullText(recipe, recipes)));
+            if (!shelf.has(places.back())) orders.push_back({&recipe, places.back()});
         }
-        for (const auto& entry : fs::directory_iterator(folder))
-            if (entry.path().extension() == ".wav" && !names.count(entry.path().stem().string())) fs::remove(entry.path());
-
         // The longest come first, or one of them would keep everybody waiting at the end.
-        std::stable_sort(changed.begin(), changed.end(), [](const Recipe* a, const Recipe* b) { return a->parts.size() > b->parts.size(); });
-        std::vector<pid_t> workers;
-        for (std::size_t number = 0; number < workers_at_once; ++number)
-            if (const pid_t worker = fork()) workers.push_back(worker);
-            else _exit(make(changed, number, recipes, folder) ? 0 : 1);
-        bool isDone = true;
-        for (const pid_t worker : workers) {
-            int result = 1;
-            waitpid(worker, &result, 0);
-            isDone = isDone && result == 0;
-        }
-        return isDone ? 0 : 1;
+        std::stable_sort(orders.begin(), orders.end(), [](const Order& a, const Order& b) { return a.first->text.size() > b.first->text.size(); });
+        if (!make(orders, recipes, shelf)) return 1;
+        shelf.deliver(places, arguments[2]);
+        return 0;
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;

@@ -1,9 +1,12 @@
 #include "render.h"
 
+#include "sampler.h"
+
+#include <sndfile.hh>
+
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
-#include <fstream>
 #include <numbers>
 #include <sstream>
 #include <stdexcept>
@@ -18,6 +21,8 @@ constexpr double variant_pitch = 0.05;                         // of one variant
 constexpr double clumsiness = 0.009;                           // seconds by which a player misses the beat
 constexpr double seconds_between_strings = 0.018;              // of a chord
 constexpr double soft = 0.7, accent = 1.35;
+constexpr double longest_wave = 5;                             // seconds: what takes longer is compressed
+constexpr double quality = 0.4;                                // of compressed sounds, 0 to 1: about 130 kbit a second
 
 double factorOf(double decibels) { return std::pow(10, decibels / 20); }
 std::size_t samplesIn(double time) { return static_cast<std::size_t>(std::lround(time * samples_per_second)); }
@@ -49,13 +54,20 @@ double forceOf(const std::string& step) { return step.back() == '!' ? accent : s
 
 // A rest has none, a chord several.
 Words notesOf(std::string step) {
-    if (step == ".") return {};
+    if (step == "." || step == "-") return {};
     if (forceOf(step) != 1) step.pop_back();
     Words notes;
     std::istringstream in(step);
     for (std::string note; std::getline(in, note, '+');) notes.push_back(note);
     return notes;
 }
+
+std::size_t stepsUntilNext(const Part& part, std::size_t step) {
+    const auto from = part.steps.begin() + static_cast<std::ptrdiff_t>(step);
+    return static_cast<std::size_t>(std::find_if(from + 1, part.steps.end(), [](const std::string& next) { return next != "."; }) - from);
+}
+
+int keyOf(double pitch) { return pitch > 0 ? static_cast<int>(std::lround(69 + 12 * std::log2(pitch / 440))) : 60; }
 
 // The loudest moment counts, and deep sounds less, as for the ear.
 double loudnessOf(const Stereo& sound) {
@@ -108,11 +120,12 @@ Wave faster(const Wave& wave, double speed) {
 }
 
 void trim(Stereo& sound) {
-    const auto isHeard = [&](std::size_t i) { return std::abs(sound.left[i]) > silence || std::abs(sound.right[i]) > silence; };
+    const auto isHeard = [&](std::size_t i) { return std::abs(sound.left[i]) > silence || (!sound.right.empty() && std::abs(sound.right[i]) > silence); };
     std::size_t from = 0, to = sound.left.size();
     while (from < to && !isHeard(from)) ++from;
     while (to > from && !isHeard(to - 1)) --to;
     for (Wave* wave : {&sound.left, &sound.right}) {
+        if (wave->empty()) continue;
         wave->resize(to);
         wave->erase(wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(from));
     }
@@ -128,48 +141,54 @@ Studio::Studio(const std::vector<Recipe>& recipes) {
 Stereo Studio::record(const Recipe& recipe, int variant) {
     Stereo mix;
     take_ = static_cast<std::uint32_t>(std::hash<std::string>{}(recipe.name) + static_cast<std::size_t>(variant));
-    mix.left = play(recipe, 0);
-    mix.right = recipe.isWide ? play(recipe, 0) : mix.left;
-    if (const double speed = 1 + variant_pitch * (variant - (recipe.variants - 1) / 2.0); speed != 1) {
-        mix.left = faster(mix.left, speed);
-        mix.right = faster(mix.right, speed);
+    std::vector<std::pair<Wave*, Ear>> sides{{&mix.left, recipe.isWide ? Ear::Left : Ear::Both}};
+    if (recipe.isWide || !recipe.parts.empty()) sides.push_back({&mix.right, recipe.isWide ? Ear::Right : Ear::Both});
+
+    const double speed = 1 + variant_pitch * (variant - (recipe.variants - 1) / 2.0);
+    for (auto [wave, ear] : sides) {
+        *wave = play(recipe, {}, ear);
+        if (speed != 1) *wave = faster(*wave, speed);
     }
     mixParts(recipe, mix);
-    mix.left.resize(std::max(mix.left.size(), mix.right.size()));
-    mix.right.resize(mix.left.size());
 
-    const std::size_t length = recipe.loopSeconds > 0 ? samplesIn(recipe.loopSeconds) : mix.left.size();
-    for (Wave* wave : {&mix.left, &mix.right}) {
+    const std::size_t ownLength = std::max(mix.left.size(), mix.right.size());
+    const std::size_t length = recipe.loopSeconds > 0 ? samplesIn(recipe.loopSeconds) : ownLength;
+    for (auto [wave, ear] : sides) {
+        wave->resize(ownLength);
         if (recipe.isLoop) wrap(*wave, length);
         if (recipe.whole.empty()) continue;
         // An effect needs the round before to ring into this one.
         if (recipe.isLoop) wave->insert(wave->end(), wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(length));
         else wave->resize(wave->size() + samplesIn(seconds_to_ring_out));
-        *wave = play(recipe.whole, wave);
+        *wave = play(recipe.whole, {}, ear, wave);
         if (recipe.isLoop) {
             wave->resize(2 * length);
             wave->erase(wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(length));
         }
     }
-    mix.right.resize(mix.left.size());
-    if (!recipe.isLoop) level(mix.left), level(mix.right);
+    for (auto [wave, ear] : sides) {
+        wave->resize(mix.left.size());
+        if (!recipe.isLoop) level(*wave);
+    }
 
     const double gain = factorOf(usual_loudness + recipe.level - loudnessOf(mix));
-    for (Wave* wave : {&mix.left, &mix.right})
+    for (auto [wave, ear] : sides)
         for (float& sample : *wave) sample = bent(sample * gain);
     if (!recipe.isLoop) trim(mix);
     return mix;
 }
 
-Wave Studio::play(const Recipe& recipe, double pitch) {
+// HZ is the note's pitch, HZ*2 an octave above it, HELD its length.
+Wave Studio::play(const Recipe& recipe, const Note& note, Ear ear) {
     Wave wave;
     for (const Layer& layer : recipe.layers) {
         Words effects;
         for (const std::string& word : layer.effects) {
-            const bool isPitch = word.compare(0, 2, "HZ") == 0;   // HZ, or HZ*2 for an octave above
-            effects.push_back(isPitch ? std::to_string(pitch * (word.size() > 3 ? std::stod(word.substr(3)) : 1)) : word);
+            if (word == "HELD") effects.push_back(std::to_string(note.held));
+            else if (word.compare(0, 2, "HZ") == 0) effects.push_back(std::to_string(note.pitch * (word.size() > 3 ? std::stod(word.substr(3)) : 1)));
+            else effects.push_back(word);
         }
-        add(wave, play(effects), layer.start, 1);
+        add(wave, play(effects, note, ear), layer.start, 1);
     }
     return wave;
 }
@@ -194,12 +213,14 @@ void Studio::mixParts(const Recipe& recipe, Stereo& mix) {
 // Played by hand: no two strokes are equally strong or exactly on the beat, and a chord is stroked from its lowest string.
 void Studio::mixPart(const Part& part, const Recipe& instrument, double step, Stereo& mix) {
     const double left = std::sqrt((1 - instrument.pan) / 2), right = std::sqrt((1 + instrument.pan) / 2);
-    std::map<std::string, Wave> strokes;
+    const bool isHeld = instrument.text.find("HELD") != std::string::npos;   // or all its notes are equally long
+    std::map<std::pair<std::string, std::size_t>, Wave> strokes;
     for (std::size_t i = 0; i < part.steps.size(); ++i) {
         double start = static_cast<double>(i) * step;
+        const std::size_t steps = isHeld ? stepsUntilNext(part, i) : 0;
         for (const std::string& note : notesOf(part.steps[i])) {
-            auto [stroke, isNew] = strokes.try_emplace(note);
-            if (isNew) stroke->second = play(instrument, pitchOf(note));
+            auto [stroke, isNew] = strokes.try_emplace({note, steps});
+            if (isNew) stroke->second = play(instrument, {pitchOf(note), static_cast<double>(steps) * step}, Ear::Both);
             const double whim = nextTake() / 4294967296.0;
             const double volume = factorOf(instrument.level) * forceOf(part.steps[i]) * (0.88 + 0.24 * whim);
             add(mix.left, stroke->second, start + whim * clumsiness, volume * left);
@@ -211,12 +232,15 @@ void Studio::mixPart(const Part& part, const Recipe& instrument, double step, St
 
 std::uint32_t Studio::nextTake() { return take_ = take_ * 747796405 + 2891336453; }
 
-// Three words of our own, the rest are the effects that `man sox` explains:
+// Five words of our own, the rest are the effects that `man sox` explains:
 //   noise 0.2 brown   a piece of noise that no other voice uses
 //   dies              loud at first, then ever quieter, as whatever is struck
 //   swells 0.1        so long until it is loud; then it sinks to its end
-Wave Studio::play(const Words& effects, const Wave* on) {
+//   sampled 71 0.5    a recorded instrument plays the note for so long, then rings out
+//   drumkit 38 0.5    a recorded drum
+Wave Studio::play(const Words& effects, const Note& note, Ear ear, const Wave* on) {
     Words words;
+    Wave recorded;
     std::string length = "0";
     for (std::size_t i = 0; i < effects.size(); ++i) {
         const std::string& word = effects[i];
@@ -232,27 +256,37 @@ Wave Studio::play(const Words& effects, const Wave* on) {
         } else if (word == "swells") {
             const std::string rise = next();
             words.insert(words.end(), {"fade", "q", rise, length, std::to_string(std::stod(length) - std::stod(rise))});
+        } else if (word == "sampled" || word == "drumkit") {
+            const int number = std::stoi(next());
+            length = next();
+            recorded = word == "sampled" ? playSampled(number, keyOf(note.pitch), std::stod(length)) : playSampled(drumkit, number, std::stod(length));
+            on = &recorded;
         } else {
             words.push_back(word);
             if (word == "synth") words.push_back(length = next());
         }
     }
-    return runSox(words, on, static_cast<int>(nextTake()));
+    const int seed = static_cast<int>(nextTake());
+    return words.empty() ? recorded : runSox(words, on, seed, ear);
 }
 
-void writeWave(const std::filesystem::path& file, const Stereo& sound, bool isMono) {
-    std::vector<std::int16_t> samples;
-    for (std::size_t i = 0; i < sound.left.size(); ++i)
-        for (int channel = 0; channel < (isMono ? 1 : 2); ++channel)
-            samples.push_back(static_cast<std::int16_t>(std::lround((channel == 0 ? sound.left : sound.right)[i] * 32767)));
+void write(const std::filesystem::path& name, const Stereo& sound) {
+    const bool isLong = sound.left.size() > samplesIn(longest_wave), isMono = sound.right.empty();
+    const int channels = isMono ? 1 : 2;
+    const std::string file = name.string() + (isLong ? ".ogg" : ".wav");
+    SndfileHandle out(file, SFM_WRITE, isLong ? SF_FORMAT_OGG | SF_FORMAT_VORBIS : SF_FORMAT_WAV | SF_FORMAT_PCM_16, channels, samples_per_second);
+    double wanted = quality;
+    if (isLong) out.command(SFC_SET_VBR_ENCODING_QUALITY, &wanted, sizeof wanted);
 
-    const auto bytes = static_cast<std::uint32_t>(samples.size() * sizeof(std::int16_t));
-    const std::uint16_t channels = isMono ? 1 : 2, frame = channels * 2, plain = 1, bits = 16;
-    const std::uint32_t rest = 36 + bytes, formatSize = 16, rate = samples_per_second, bytesPerSecond = rate * frame;
-    std::ofstream out(file, std::ios::binary);
-    const auto write = [&out](const auto& value) { out.write(reinterpret_cast<const char*>(&value), sizeof value); };
-    out.write("RIFF", 4), write(rest), out.write("WAVEfmt ", 8), write(formatSize), write(plain), write(channels);
-    write(rate), write(bytesPerSecond), write(frame), write(bits), out.write("data", 4), write(bytes);
-    out.write(reinterpret_cast<const char*>(samples.data()), bytes);
-    if (!out.flush()) throw std::runtime_error("can't write " + file.string());
+    std::vector<float> samples;
+    for (std::size_t i = 0; i < sound.left.size(); ++i) {
+        samples.push_back(sound.left[i]);
+        if (!isMono) samples.push_back(sound.right[i]);
+    }
+    // Second by second: the encoder keeps on its stack what it gets at once.
+    const auto second = static_cast<std::size_t>(samples_per_second * channels);
+    for (std::size_t at = 0; at < samples.size(); at += second) {
+        const auto count = static_cast<sf_count_t>(std::min(second, samples.size() - at));
+        if (out.write(samples.data() + at, count) != count) throw std::runtime_error("can't write " + file + ": " + out.strError());
+    }
 }

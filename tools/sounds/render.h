@@ -6,7 +6,12 @@
 #include <cstdint>
 #include <map>
 
-struct Stereo { Wave left, right; };
+struct Stereo { Wave left, right; };   // nothing on the right: both are the same
+
+struct Note {
+    double pitch = 0;   // Hertz
+    double held = 0;    // seconds until the instrument's next one
+};
 
 class Studio {
 public:
@@ -15,8 +20,8 @@ public:
     Stereo record(const Recipe& recipe, int variant);   // mixed, with its effects, at its level, without silence around it
 
 private:
-    Wave play(const Recipe& recipe, double pitch);
-    Wave play(const Words& effects, const Wave* on = nullptr);
+    Wave play(const Recipe& recipe, const Note& note, Ear ear);
+    Wave play(const Words& effects, const Note& note, Ear ear, const Wave* on = nullptr);
     void mixParts(const Recipe& recipe, Stereo& mix);
     void mixPart(const Part& part, const Recipe& instrument, double step, Stereo& mix);
     std::uint32_t nextTake();
@@ -25,4 +30,5 @@ private:
     std::uint32_t take_ = 0;                            // every voice gets noise and whims of its own, the same in each build
 };
 
-void writeWave(const std::filesystem::path& file, const Stereo& sound, bool isMono);
+// Writes NAME.wav, or, since it takes a tenth of the room, NAME.ogg when the sound is long.
+void write(const std::filesystem::path& name, const Stereo& sound);

@@ -1,0 +1,22 @@
+// Where finished sounds wait, so that no checkout of the game on this machine makes them again.
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <vector>
+
+class Shelf {
+public:
+    Shelf();    // waits until no other checkout is making sounds: they are likely the same
+
+    std::string placeOf(const std::string& recipe) const;   // goes by the recipe and this program
+    bool has(const std::string& place) const;
+    void fill(const std::string& place, const std::function<void(const std::filesystem::path& folder)>& make) const;
+
+    // Gives a folder exactly what is in these places.
+    void deliver(const std::vector<std::string>& places, const std::filesystem::path& folder) const;
+
+private:
+    std::filesystem::path shelf_;
+    std::size_t program_ = 0;   // the sum of what makes the sounds
+};
