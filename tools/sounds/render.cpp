@@ -270,13 +270,17 @@ Wave Studio::play(const Words& effects, const Note& note, Ear ear, const Wave* o
     return words.empty() ? recorded : runSox(words, on, seed, ear);
 }
 
-void write(const std::filesystem::path& name, const Stereo& sound) {
-    const bool isLong = sound.left.size() > samplesIn(longest_wave), isMono = sound.right.empty();
+void write(const std::filesystem::path& name, const Recipe& recipe, const Stereo& sound) {
+    struct Form { const char* ending; int code; };
+    const Form form = sound.left.size() < samplesIn(longest_wave) ? Form{".wav", SF_FORMAT_WAV | SF_FORMAT_PCM_16}
+                      : recipe.isLoop                             ? Form{".flac", SF_FORMAT_FLAC | SF_FORMAT_PCM_16}
+                                                                  : Form{".ogg", SF_FORMAT_OGG | SF_FORMAT_VORBIS};
+    const std::string file = name.string() + form.ending;
+    const bool isMono = sound.right.empty();
     const int channels = isMono ? 1 : 2;
-    const std::string file = name.string() + (isLong ? ".ogg" : ".wav");
-    SndfileHandle out(file, SFM_WRITE, isLong ? SF_FORMAT_OGG | SF_FORMAT_VORBIS : SF_FORMAT_WAV | SF_FORMAT_PCM_16, channels, samples_per_second);
+    SndfileHandle out(file, SFM_WRITE, form.code, channels, samples_per_second);
     double wanted = quality;
-    if (isLong) out.command(SFC_SET_VBR_ENCODING_QUALITY, &wanted, sizeof wanted);
+    out.command(SFC_SET_VBR_ENCODING_QUALITY, &wanted, sizeof wanted);
 
     std::vector<float> samples;
     for (std::size_t i = 0; i < sound.left.size(); ++i) {

@@ -30,5 +30,6 @@ private:
     std::uint32_t take_ = 0;                            // every voice gets noise and whims of its own, the same in each build
 };
 
-// Writes NAME.wav, or, since it takes a tenth of the room, NAME.ogg when the sound is long.
-void write(const std::filesystem::path& name, const Stereo& sound);
+// Writes NAME.wav. What is long is compressed: NAME.ogg takes a tenth of the room; NAME.flac takes half, and a loop's end
+// still fits its beginning to the bit.
+void write(const std::filesystem::path& name, const Recipe& recipe, const Stereo& sound);

@@ -51,6 +51,7 @@ Routine SceneLoader::StartScene() {
     step("the end of the player's pit fight", [&] { player->MyUnitData->PitFighting = false; });
     if (std::exchange(game.DataCleanUpToggled, false)) step("forgetting other scenes", [&] { game.CleanUpData(); });
     step("Before_Load_Event", [this] { Before_Load_Event.invoke(); });
+    step("unpacking the music", [] { SoundManager::instance->PrepareMusic(); });
     if (!Directed_BGM.empty()) step("the scene's music", [] {
         SoundManager::instance->SceneBGM_Player->stop();
         SoundManager::instance->InitiateSceneBGM();

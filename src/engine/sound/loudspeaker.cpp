@@ -1,15 +1,15 @@
 #include "engine/sound/loudspeaker.h"
 
 #include "engine/core/log.h"
-#include "engine/sound/sound_assets.h"
 #include "engine/sound/sound_source.h"
+#include "engine/sound/waves.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
 
 #include <atomic>
 #include <cmath>
-#include <unordered_map>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -20,8 +20,7 @@ constexpr float silence_decibels = -80;
 constexpr float muffled_share = 0.08f;   // of each new sample that passes: only what is low gets through
 
 bool isOpen = false;
-std::unordered_map<const SoundAsset*, Mix_Chunk*> chunks;
-std::vector<SoundSource*> onChannel(channel_count);
+std::vector<SoundSource*> onChannel(channel_count), waiting;   // for their track to be unpacked
 std::atomic<float> masterGain = 1;
 std::atomic<bool> muffled = false;
 
@@ -38,12 +37,6 @@ void shapeMix(void*, Uint8* stream, int bytes) {
     }
 }
 
-Mix_Chunk* chunkOf(const SoundAsset& asset) {
-    auto [at, isNew] = chunks.try_emplace(&asset, nullptr);
-    if (isNew) at->second = Mix_LoadWAV(asset.path.c_str());
-    return at->second;
-}
-
 int freeChannel() {
     for (int i = 0; i < channel_count; ++i)
         if (!Mix_Playing(i)) return i;
@@ -55,7 +48,7 @@ int volumeOf(const SoundSource& source) { return static_cast<int>(std::lround(so
 }  // namespace
 
 void Loudspeaker::open() {
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(samples_per_second, AUDIO_S16SYS, 2, buffer_samples) != 0)
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(samples_per_second, AUDIO_S16SYS, 2, buffer_samples, nullptr, 0) != 0)
         return logWarning("the game is silent: " + std::string(SDL_GetError()));
     Mix_AllocateChannels(channel_count);
     Mix_SetPostMix(shapeMix, nullptr);
@@ -66,24 +59,30 @@ void Loudspeaker::close() {
     if (!isOpen) return;
     isOpen = false;
     Mix_HaltChannel(-1);
-    for (auto& [asset, chunk] : chunks) Mix_FreeChunk(chunk);
-    chunks.clear();
+    waves::forget();
     Mix_CloseAudio();
 }
 
-void Loudspeaker::start(SoundSource& source, Sound sound, bool looped) {
+void Loudspeaker::prepare(const std::vector<Sound>& tracks) {
+    if (isOpen) waves::keepTracks(tracks);
+}
+
+void Loudspeaker::start(SoundSource& source) {
     if (!isOpen) return;
-    Mix_Chunk* chunk = chunkOf(*sound.asset());
+    Mix_Chunk* wave = waves::of(*source.playing_.asset());
+    if (!wave) return waiting.push_back(&source);
     const int channel = freeChannel();
-    if (!chunk || channel < 0) return;
+    if (channel < 0) return;
     Mix_Volume(channel, volumeOf(source));   // before it starts, or its first moment has the volume of whoever was here
-    if (Mix_PlayChannel(channel, chunk, looped ? -1 : 0) < 0) return;
+    if (Mix_PlayChannel(channel, wave, source.looped_ ? -1 : 0) < 0) return;
     if (SoundSource* before = onChannel[static_cast<std::size_t>(channel)]) before->channel_ = -1;   // it had ended
     onChannel[static_cast<std::size_t>(channel)] = &source;
     source.channel_ = channel;
+    if (source.paused_) pause(source, true);
 }
 
 void Loudspeaker::stop(SoundSource& source) {
+    std::erase(waiting, &source);
     if (source.channel_ < 0) return;
     onChannel[static_cast<std::size_t>(source.channel_)] = nullptr;
     if (isOpen) Mix_HaltChannel(source.channel_);
@@ -102,6 +101,7 @@ void Loudspeaker::follow() {
         masterGain = mixer->level <= silence_decibels ? 0 : std::pow(10.f, mixer->level / 20);
         muffled = mixer->muffled;
     }
+    for (SoundSource* source : std::exchange(waiting, {})) start(*source);
     for (std::size_t i = 0; i < onChannel.size(); ++i)
         if (onChannel[i]) Mix_Volume(static_cast<int>(i), volumeOf(*onChannel[i]));
 }

@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/core/assets.h"
 
+#include <vector>
+
 namespace engine {
 
 class SoundSource;
@@ -11,11 +13,15 @@ public:
     static void open();      // a machine without sound gets a log line, not an error
     static void close();
 
+    // Tracks that may be heard from now on: they are unpacked meanwhile, all others make room. What isn't named here begins a
+    // moment late.
+    static void prepare(const std::vector<Sound>& tracks);
+
     static void follow();    // the frame's last step: levels and volumes as they are now
 
 private:
     friend class SoundSource;
-    static void start(SoundSource& source, Sound sound, bool looped);
+    static void start(SoundSource& source);
     static void stop(SoundSource& source);
     static void pause(SoundSource& source, bool on);
 };

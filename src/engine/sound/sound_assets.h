@@ -9,7 +9,7 @@ namespace engine {
 
 struct SoundAsset {
     std::string name, path;
-    float seconds = 0;
+    mutable float seconds = -1;   // unknown until somebody asks
 };
 
 std::vector<Sound> variantsOf(std::string_view name);   // step_1, step_2 ... for step

@@ -28,7 +28,7 @@ void SoundSource::start(Sound sound, bool looped) {
     playing_ = sound;
     looped_ = looped;
     startedAt_ = Time::real();
-    Loudspeaker::start(*this, sound, looped);
+    Loudspeaker::start(*this);
 }
 
 void SoundSource::stop() {

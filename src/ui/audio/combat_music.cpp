@@ -71,7 +71,10 @@ Routine SoundManager::FadeCombatOut() {
     CombatBGM_Player->stop();
 }
 
-void SoundManager::ChangeCombatBGM(const std::vector<Sound>& NewCombatBGMs) { CombatBGMs = NewCombatBGMs; }
+void SoundManager::ChangeCombatBGM(const std::vector<Sound>& NewCombatBGMs) {
+    CombatBGMs = NewCombatBGMs;
+    PrepareMusic();
+}
 void SoundManager::RevertCombatBGM() { CombatBGMs = CombatBGMs_Origin; }
 
 // --- sources of the scene, such as a radio, give way to a fight and come back. The lists tell which way each is going: whoever

@@ -2,7 +2,9 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
+#include "engine/core/scenes.h"
 #include "engine/numbers/random.h"
+#include "engine/sound/loudspeaker.h"
 #include "engine/sound/sound_source.h"
 #include "ui/audio/sound_manager.h"
 
@@ -18,6 +20,19 @@ constexpr double seconds_between_looks_at_the_track = 2.5;
 bool sceneHasMusic() { return SceneLoader::instance && !SceneLoader::instance->Directed_BGM.empty(); }
 
 }  // namespace
+
+// While the curtain is closed, so that neither the place nor a fight has to wait for its music.
+void SoundManager::PrepareMusic() {
+    std::vector<Sound> tracks;
+    const auto add = [&](const std::vector<Sound>& more) { tracks.insert(tracks.end(), more.begin(), more.end()); };
+    for (const std::vector<Sound>* fights : {&CombatBGMs, &CombatBGMs_Origin, &LvUp_BGMs}) add(*fights);
+    for (Ref<SoundSource> source : Scenes::findAll<SoundSource>()) add({source->clip});
+    if (const Ref<SceneLoader> scene = SceneLoader::instance) {
+        add(scene->Directed_BGM);
+        add({scene->AmbientSound});
+    }
+    Loudspeaker::prepare(tracks);
+}
 
 void SoundManager::InitiateSceneBGM() {
     if (GameManager::instance->NoSceneMusic || PlaySceneBGMf_Running || SceneBGM_Player->isPlaying() || !sceneHasMusic()) return;

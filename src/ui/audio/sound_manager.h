@@ -37,6 +37,7 @@ public:
     void Muffle(bool Muff);
 
     // scene_music.cpp
+    void PrepareMusic();
     void InitiateSceneBGM();
     Routine PlaySceneBGMf();
     void StopSceneBGM(bool Stop);
