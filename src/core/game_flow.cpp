@@ -24,7 +24,7 @@
 #include "world/map/region_map.h"
 #include "world/quests/quest.h"
 #include "world/triggers/interactable.h"
-#include "world/triggers/trigger.h"
+#include "world/triggers/scene_activators.h"
 
 namespace {
 

@@ -2,3 +2,7 @@
 #include "world/encounters/encounter.h"
 
 void Encounter::InitializeEncounter() { notBuilt("Encounter::InitializeEncounter"); }
+
+void Encounter_Generator::CreateEncounter() { notBuilt("Encounter_Generator::CreateEncounter"); }
+
+void EncounterScript_Tentacle::SummonTentacle() { notBuilt("EncounterScript_Tentacle::SummonTentacle"); }

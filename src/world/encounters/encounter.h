@@ -15,6 +15,30 @@ public:
     std::vector<Ref<Unit>> InitialActors;
 };
 
+class EncounterCommon : public Encounter {};
+
+// Drops one of several encounters into its scene, or none.
+class Encounter_Generator : public Behaviour {
+public:
+    // encounter.cpp
+    void CreateEncounter();
+
+    std::vector<Ref<Object>> PossibleEncounters;     // templates
+    Ref<Object> EncounterPosition;
+    float Activation_Chance = 50;                    // percent
+    bool CanNotCreateWhenEnemyIsNear = true;
+    int DirectIndex_ForTest = 0;                     // 0: any
+};
+
+class EncounterScript_Tentacle : public Behaviour {
+public:
+    // encounter.cpp
+    void SummonTentacle();
+
+    Ref<Object> Summon_Pot;
+    int HowMany = 1;
+};
+
 struct AmbushPoint {
     Ref<Object> Point;
     Ref<Unit> UnitToSummon;

@@ -72,3 +72,17 @@ public:
 
     Ref<Collider> MyBox;
 };
+
+// Puts one of several spawners in its own place.
+class RandomRESGen : public Behaviour {
+public:
+    // spawning_pool.cpp
+    void Generate();
+
+    std::vector<Ref<RandomEncounterScript>> RESES;   // templates
+    float Spawn_Chance_Percentage = 100;             // 0: always
+    float Bonus_Elite_Chance = 0;                    // percent
+};
+
+class SpawnPoint : public Behaviour {};
+class RandomDungeon : public Behaviour {};

@@ -3,3 +3,5 @@
 
 void SpawningPool::Spawn() { notBuilt("SpawningPool::Spawn"); }
 float RandArea::GiveMeRandX() { return notBuilt("RandArea::GiveMeRandX"); }
+
+void RandomRESGen::Generate() { notBuilt("RandomRESGen::Generate"); }

@@ -40,3 +40,5 @@ public:
 
     bool TurnOffAtNight = false;
 };
+
+class OutsideLightManager : public Behaviour {};

@@ -72,3 +72,5 @@ public:
     Ref<Collider> RandomGenerateArea;
     float CloudScale = 1;
 };
+
+class Thunder : public Behaviour {};

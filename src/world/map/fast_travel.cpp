@@ -3,3 +3,4 @@
 
 void NodeManager::FastTravel() { notBuilt("NodeManager::FastTravel"); }
 void NodeManager::PlayerIgnoredTimer() { notBuilt("NodeManager::PlayerIgnoredTimer"); }
+Routine NodeManager::FastTravelf() { notBuilt("NodeManager::FastTravelf"); co_return; }

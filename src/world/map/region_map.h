@@ -1,4 +1,4 @@
-// The map screen of the region around the player, and signposts.
+// The map screen of the region around the player, signposts, and towns' beacons.
 #pragma once
 #include "engine/engine.h"
 
@@ -97,4 +97,14 @@ public:
     std::string ID;
     Ref<StringData> InstallCompleted, UnInstallCompleted;
     Ref<Object> The_Line_UnSetted;
+};
+
+// Whoever is near one is in town: hunger and thirst take their time there.
+class TownBecon : public Behaviour {
+public:
+    // signposts.cpp
+    void Activate();
+    Routine Loopf();
+
+    float Range = 5;
 };

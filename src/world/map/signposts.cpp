@@ -5,3 +5,6 @@ void SignPost::onStart() { notBuilt("SignPost::onStart"); }
 void SignPost::SetCheck() { notBuilt("SignPost::SetCheck"); }
 void SignPost::Install() { notBuilt("SignPost::Install"); }
 void SignPost::UnInstall() { notBuilt("SignPost::UnInstall"); }
+
+void TownBecon::Activate() { notBuilt("TownBecon::Activate"); }
+Routine TownBecon::Loopf() { notBuilt("TownBecon::Loopf"); co_return; }

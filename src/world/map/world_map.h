@@ -46,6 +46,7 @@ public:
 
     // fast_travel.cpp
     void FastTravel();
+    Routine FastTravelf();
     void PlayerIgnoredTimer();
 
     std::vector<Ref<Node>> AllNodes;

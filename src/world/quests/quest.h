@@ -15,6 +15,7 @@ public:
     // quest.cpp: from being given to being done or failed
     void Add();
     void Complete();
+    Routine Wait_Complete();                         // for a dead player, until he lives again
     void Fail();
     float Give_Me_RewardEXP();
     void Complete_Main();

@@ -1,5 +1,6 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+#include "engine/core/not_built.h"
 
 void QuestManager::onStart() {
     instance = this;
@@ -28,3 +29,5 @@ void QuestManager::UpdateQM() {
 }
 
 void QuestScript::Start_Load() { QS_Loaded = true; }
+
+void QuestScript_Hunger::Start_Load() { notBuilt("QuestScript_Hunger::Start_Load"); }

@@ -48,3 +48,15 @@ public:
 
     bool QS_Loaded = false;
 };
+
+class QuestScript_Hunger : public QuestScript {
+public:
+    // quest_list.cpp
+    void Start_Load() override;
+
+    Ref<Object> BoxToDisable;
+};
+
+class QuestScript_Test : public QuestScript {};
+class QM : public Behaviour {};
+class QuestMaker : public Behaviour {};

@@ -4,6 +4,7 @@
 void Cage_Simple::onActivate() { notBuilt("Cage_Simple::onActivate"); }
 Routine Cage_Simple::InitializeCage() { notBuilt("Cage_Simple::InitializeCage"); co_return; }
 void Cage_Simple::Release() { notBuilt("Cage_Simple::Release"); }
+Routine Cage_Simple::WaitAndSayThanks() { notBuilt("Cage_Simple::WaitAndSayThanks"); co_return; }
 void Cage_Simple::Runaway() { notBuilt("Cage_Simple::Runaway"); }
 Routine Cage_Simple::WaitAndSendAway() { notBuilt("Cage_Simple::WaitAndSendAway"); co_return; }
 void Cage_Simple::Spawn_Reinforcement() { notBuilt("Cage_Simple::Spawn_Reinforcement"); }

@@ -2,7 +2,10 @@
 #pragma once
 #include "engine/engine.h"
 
+class Conversation;
+class FX;
 class Interactable;
+class Scene05_Script;
 class StringData;
 class Unit;
 
@@ -12,6 +15,7 @@ public:
     void onActivate() override;
     Routine InitializeCage();
     void Release();
+    Routine WaitAndSayThanks();
     void Runaway();
     Routine WaitAndSendAway();
     void Spawn_Reinforcement();
@@ -28,6 +32,39 @@ public:
     std::vector<Ref<Object>> ReinforcementList, ReinforcementList2;
     Ref<Interactable> MyTrigger;
     Ref<Object> MyQuestMarker;
+};
+
+// The scrap town's slaves: bought, or set free by force.
+class SlaveCage : public Behaviour {
+public:
+    // slave_cages.cpp
+    void ScrapCheck();
+    void Purchased();
+    void Attack();
+    void CageOpened();
+    Routine WaitAndStartConv();
+    void Alt();
+
+    std::vector<Ref<Unit>> UnitToFree;
+    bool isHostile = false;                          // they keep their team
+    Ref<Object> ReleasePoint, FreeTrigger;
+    float Price = 0;                                 // water
+    bool Purchased_Bool = false;
+    Ref<Unit> Guard;
+    Ref<Scene05_Script> MySceneScript;
+    Ref<Conversation> GOOD_BUSI, YOU_GOT_NO_MONEY, OnFreeConv;
+    Ref<Unit> Origin_Unit, Alt_Unit;                 // somebody in the cage; who takes his place
+    Ref<FX> OnAltFX;
+};
+
+// Changes the slaves of one cage after the other.
+class CageExploder : public Behaviour {
+public:
+    // slave_cages.cpp
+    void CageExplode();
+
+    std::vector<Ref<SlaveCage>> Cages;
+    int CurrentIndex = 0;
 };
 
 class Cell : public Behaviour {

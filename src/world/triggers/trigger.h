@@ -5,8 +5,6 @@
 
 class Buff;
 class FX;
-class RandomEncounterScript;
-class StringData;
 class Unit;
 
 class Trigger : public Behaviour {
@@ -47,42 +45,4 @@ public:
     // a spent one may come back after hours of real time
     bool No_Need_To_Save = false, TimeBaseSave = false;
     float NeededReEnableTime_Min = 0, NeededReEnableTime_Max = 0;
-};
-
-// Units remember that they stand against one.
-class Wall : public Behaviour {
-public:
-    // scene_activators.cpp
-    void onContactBegin(const Contact& contact) override;
-    void onContactEnd(const Contact& contact) override;
-};
-
-// Names the region to whoever enters it.
-class OnEnterWelcomeArea : public Behaviour {
-public:
-    // scene_activators.cpp
-    void WelcomeCheck();
-    Routine WelcomeCheckf();
-
-    Ref<StringData> RegionName;
-};
-
-class OnEnableTentalce : public Behaviour {
-public:
-    // scene_activators.cpp
-    void onActivate() override;
-    Routine WaitAndTenta();
-};
-
-// Stages a fight when the player continues a saved game, once in each run of the program.
-class OnEnableUnitActivater : public Behaviour {
-public:
-    // scene_activators.cpp
-    void onActivate() override;
-    Routine MOJO();
-
-    Ref<Unit> U1, U2;
-    std::vector<Ref<RandomEncounterScript>> RES_Tests;
-    Ref<OnEnableTentalce> OET;
-    bool MoJoDone = false;
 };
