@@ -26,3 +26,14 @@ public:
     Ref<Object> HologramLight;
     Ref<SpriteRenderer> Light1, Light2;
 };
+
+// The body in the light, while it takes shape.
+class Holo : public Behaviour {
+public:
+    // hologram.cpp
+    void FullyActivated();
+
+    Ref<Animator> MyAnimator;
+    Ref<Unit> HoloUnit;                              // takes its place when it is complete
+    Ref<Object> MyHolo;
+};

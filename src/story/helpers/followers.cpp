@@ -38,3 +38,8 @@ Routine WarbotHeading::LookAtCurrentTargetLoop() { notBuilt("WarbotHeading::Look
 void WarbotHeading::LookAtCurrentTarget() { notBuilt("WarbotHeading::LookAtCurrentTarget"); }
 void BG_Color_Follower::onActivate() { notBuilt("BG_Color_Follower::onActivate"); }
 Routine BG_Color_Follower::ColorFollowerLoop() { notBuilt("BG_Color_Follower::ColorFollowerLoop"); co_return; }
+
+void SecurityCamLookAtPlayer::onTriggerEnter(Ref<Collider> other) { notBuilt("SecurityCamLookAtPlayer::onTriggerEnter"); }
+void SecurityCamLookAtPlayer::onTriggerLeave(Ref<Collider> other) { notBuilt("SecurityCamLookAtPlayer::onTriggerLeave"); }
+Routine SecurityCamLookAtPlayer::LookAtPlayerLoop() { notBuilt("SecurityCamLookAtPlayer::LookAtPlayerLoop"); co_return; }
+void SecurityCamLookAtPlayer::LookAtCurrentTarget() { notBuilt("SecurityCamLookAtPlayer::LookAtCurrentTarget"); }

@@ -37,6 +37,22 @@ public:
     bool Activated = false, wtf = false;
 };
 
+// Turns a camera to the player while he is in its sight.
+class SecurityCamLookAtPlayer : public Behaviour {
+public:
+    // followers.cpp
+    void onTriggerEnter(Ref<Collider> other) override;
+    void onTriggerLeave(Ref<Collider> other) override;
+    Routine LookAtPlayerLoop();
+    void LookAtCurrentTarget();
+
+    Ref<Object> LookAtter;                           // the part that turns
+    Ref<Unit> MyMaster, CurrentTarget;
+    float Delay = 0.1f;                              // seconds
+    bool LookMid = false;
+    bool Activated = false;                          // he is there
+};
+
 // While time is slowed the physics overlooks the player: this tells triggers that he is there.
 class TD_Trigger_System : public Behaviour {
 public:

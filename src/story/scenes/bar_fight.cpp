@@ -1,5 +1,5 @@
 #include "engine/core/not_built.h"
-#include "story/scenes/people_of_the_road.h"
+#include "story/scenes/bar_fight.h"
 
 void BarFightScript::Install() { notBuilt("BarFightScript::Install"); }
 void BarFightScript::StartFight() { notBuilt("BarFightScript::StartFight"); }

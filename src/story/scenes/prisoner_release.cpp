@@ -1,4 +1,4 @@
 #include "engine/core/not_built.h"
-#include "story/scenes/people_of_the_road.h"
+#include "story/scenes/prisoner_release.h"
 
 void MercReleasePoint::onTriggerEnter(Ref<Collider> other) { notBuilt("MercReleasePoint::onTriggerEnter"); }

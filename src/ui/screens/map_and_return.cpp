@@ -5,7 +5,7 @@
 #include "core/translator.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
-#include "story/scenes/people_of_the_road.h"
+#include "story/scenes/prisoner_release.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"

@@ -1,5 +1,5 @@
 #include "engine/core/not_built.h"
-#include "story/scenes/people_of_the_road.h"
+#include "story/quests/tanya.h"
 
 void PAScript::Install() { notBuilt("PAScript::Install"); }
 Routine PAScript::OnStart() { notBuilt("PAScript::OnStart"); co_return; }

@@ -1,0 +1,39 @@
+// What scenes use to bring somebody in.
+#pragma once
+#include "engine/engine.h"
+
+class Conversation;
+class FX;
+class Unit;
+
+class TeleportSummonScript : public Behaviour {
+public:
+    // staging.cpp
+    void Summon();
+    void WaitAndAttack();
+    Routine WaitAndAttackf();
+
+    Ref<Unit> UnitToSummon;                          // template
+    Ref<Object> Pos;
+    Ref<Unit> Master_To_Defend;
+    Ref<FX> OnSummonFX;
+    bool LookAtPlayer = false, AttackPlayer = false;
+    Ref<Unit> SummonedUnit;
+};
+
+class SummonZovadeHere : public Behaviour {
+public:
+    // staging.cpp
+    void Summon();
+
+    Ref<Conversation> ThisConv;
+    bool LookRight = false;
+};
+
+class WakeAndAttackScript : public Behaviour {
+public:
+    // staging.cpp
+    void Attack();
+
+    std::vector<Ref<Unit>> Attackers;
+};
