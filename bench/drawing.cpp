@@ -5,8 +5,12 @@
 #include "engine/drawing/display_list_private.h"
 #include "engine/drawing/pictures.h"
 #include "engine/drawing/stage_private.h"
+#include "engine/platform/files.h"
+#include "engine/widgets/widgets.h"
 
 #include <benchmark/benchmark.h>
+
+#include <filesystem>
 
 namespace {
 
@@ -94,5 +98,28 @@ void DrawPlace(benchmark::State& state, const char* name) {
 BENCHMARK_CAPTURE(DrawPlace, Lab, "Scene01_Lab")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 BENCHMARK_CAPTURE(DrawPlace, Dusk, "TestZone")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 BENCHMARK_CAPTURE(DrawPlace, Night, "NewHome")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+
+// The program as it stands in its menu, frame and interface included: it should cost no more than a place.
+void DrawMainMenu(benchmark::State& state) {
+    const struct Home {
+        const std::filesystem::path path = std::filesystem::temp_directory_path() / "menu-bench";
+        ~Home() { std::filesystem::remove_all(path); }
+    } home;
+    setDataFolder(home.path);
+    World world;
+    Scenes::load("Boot");
+    while (!Widgets::findShown("NewGame")) world.frame(1 / 60.0);
+    Image canvas(1280, 720);
+    DisplayList list;
+    for (auto _ : state) {
+        world.frame(1 / 60.0);
+        list.clear();
+        Stage::current().paint(list, {1280, 720});
+        Painter interface(list, Placement{1, 0, 0, -1, 640, 360, 0}, {1280, 720});
+        Widgets::draw(interface);
+        list.drawOn(canvas);
+    }
+}
+BENCHMARK(DrawMainMenu)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 
 }  // namespace

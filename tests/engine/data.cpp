@@ -133,6 +133,7 @@ TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
         {"- A\n    SampleBehaviour  Pressed = A.Say\n", "\"A\" has no method Say without a constant"},
         {"- A\n    SampleBehaviour  Number = 99999999999\n", "test:2: A: SampleBehaviour.Number wants a whole number, not \"99999999999\""},
         {"- A  layer 99\n", "test:1: \"A\" lies on layer 99; there are 0 to 31"},
+        {"- A  layer 1e30\n", "test:1: \"A\" lies on layer 1000; there are 0 to 31"},
         {"- A\n    Wings\n", "test:2: there is no component \"Wings\""},
         {"- A  use Ghost\n", "test:1: there is no template \"Ghost\""},
     };
@@ -144,6 +145,7 @@ TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
     EXPECT_THROW(parseDocument("f", "- A\n      X\n   Y\n"), DataError);
     EXPECT_THROW(parseDocument("f", "- A\n  X  a = \"open\n"), DataError);
     EXPECT_THROW(parseDocument("f", "- A  color red\n"), DataError);
+    EXPECT_THROW(parseDocument("f", "- A\n  X  a = " + std::string(200'000, '[')), DataError);
 }
 
 }  // namespace

@@ -9,6 +9,9 @@
 namespace engine {
 namespace {
 
+constexpr int most_open_brackets = 64;   // data written by people has five; each costs the reader some of its stack
+constexpr float largest_layer = 1000;    // whoever builds the object tells which ones there are
+
 bool isSpace(char c) { return c == ' ' || c == '\t' || c == '\r'; }
 
 // One logical line: brackets that stay open carry it on over the following lines.
@@ -63,7 +66,7 @@ public:
         skip();
         if (at_ >= text_.size() || text_[at_] != c) return false;
         ++at_;
-        if (c == '[' || c == '{' || c == '(') ++depth_;
+        if ((c == '[' || c == '{' || c == '(') && ++depth_ > most_open_brackets) fail("too many brackets stand inside one another");
         if (c == ']' || c == '}' || c == ')') --depth_;
         return true;
     }
@@ -176,7 +179,7 @@ private:
                 const std::vector<float> scale = numberList();
                 made.scale = scale.size() == 1 ? Vec3{scale[0], scale[0], 1} : vec(scale, 1);
             } else if (key == "tag") made.tag = in_.word();
-            else if (key == "layer") made.layer = static_cast<int>(numbers(0).x);
+            else if (key == "layer") made.layer = static_cast<int>(std::clamp(numbers(0).x, -1.f, largest_layer));
             else if (key == "off") made.off = true;
             else if (key == "on") made.on = true;
             else in_.fail("an object's line knows use, at, turn, scale, tag, layer, on and off, not \"" + key + "\"");

@@ -362,7 +362,9 @@ std::string recordToJson(const ClassInfo& info, const void* record) {
 
 void recordFromJson(const std::string& text, const ClassInfo& info, void* record) {
     if (text.size() > largest_text) throw JsonError("too large: " + std::to_string(text.size()) + " bytes");
-    Filler filler(planOf(info), record);
+    const Plan& plan = planOf(info);
+    plan.lastSize = text.size();   // it will be written at about the same size: a growing text would cost the first save its frame
+    Filler filler(plan, record);
     rapidjson::Reader reader;
     rapidjson::StringStream stream(text.c_str());
     constexpr unsigned flags = rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag;

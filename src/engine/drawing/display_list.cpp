@@ -46,6 +46,32 @@ std::uint32_t over(std::uint32_t behind, Wide front, std::uint32_t frontAlpha) {
     return narrow(sum | (sum > all(255)));   // added light ends at white
 }
 
+// The same for a row of pixels, two at a time.
+void layOver(std::uint32_t* to, int count, Wide front, std::uint32_t frontAlpha) {
+    const Wide rest = all(256 - (frontAlpha + (frontAlpha >> 7)));
+    for (; count >= 2; count -= 2, to += 2) {
+        const Wide sum = front + (widen(twoPixels(to)) * rest >> 8);
+        const Bytes both = __builtin_convertvector(sum | (sum > all(255)), Bytes);
+        std::memcpy(to, &both, 8);
+    }
+    if (count) *to = over(*to, front, frontAlpha);
+}
+
+// How many pixels, up to `most`, look like the first of them, in this row of an image and in the next.
+int alike(const std::uint32_t* upper, const std::uint32_t* lower, int most) {
+    using Four = std::uint32_t __attribute__((vector_size(16)));
+    const Four up = Four{} + *upper, low = Four{} + *lower;
+    int count = 1;
+    for (Four u, l; count + 4 <= most; count += 4) {
+        std::memcpy(&u, upper + count, 16);
+        std::memcpy(&l, lower + count, 16);
+        const auto differs = reinterpret_cast<std::uint64_t __attribute__((vector_size(16)))>((u ^ up) | (l ^ low));
+        if (differs[0] | differs[1]) break;
+    }
+    while (count < most && upper[count] == *upper && lower[count] == *lower) ++count;
+    return count;
+}
+
 // Reads the image along a row of the canvas, smoothly between its pixels. Places count in 1/65536 of an image pixel.
 struct Walk {
     const std::uint32_t* pixels;
@@ -133,20 +159,49 @@ private:
 void fillPlain(std::uint32_t* to, Span span, Wide color) {
     const std::uint32_t plain = narrow(color), alpha = plain >> 24;
     if (alpha == 255) std::fill(to + span.from, to + span.to, plain);
-    else for (int x = span.from; x < span.to; ++x) to[x] = over(to[x], color, alpha);
+    else layOver(to + span.from, span.to - span.from, color, alpha);
 }
 
-// Our drawings are flat: most pixels lie amid their own colour, and the last result serves the next pixel as well.
-template <bool tinted> void fillFromImage(std::uint32_t* to, Span span, Walk walk, Wide tint) {
-    std::uint64_t lastUp = 0, lastLow = 0;
+// Our drawings are flat: most pixels lie amid their own colour. Where a picture stands upright, whole stretches of it are
+// laid down at once.
+template <bool tinted> void fillUpright(std::uint32_t* to, Span span, Walk walk, Wide tint) {
+    const int all = span.to - span.from;
+    const bool mirrored = walk.stepX < 0;   // then from its right end
+    if (mirrored) {
+        walk.x += (all - 1) * walk.stepX;
+        walk.stepX = -walk.stepX;
+    }
+    for (int done = 0, count; done < all; done += count, walk.x += count * walk.stepX) {
+        const auto [up, low] = walk.around();
+        count = 1;
+        if (isOneColor(up) && isOneColor(low)) {
+            const std::int64_t first = walk.x >> 16, last = (walk.x + (all - done - 1) * walk.stepX) >> 16;
+            const std::uint32_t* upper = walk.pixels + (walk.y >> 16) * walk.stride + first;
+            const int same = alike(upper, upper + walk.stride, static_cast<int>(last - first) + 2);
+            const auto way = static_cast<std::uint32_t>(((first + same - 1) << 16) - walk.x), step = static_cast<std::uint32_t>(walk.stepX);
+            count = std::min(all - done, static_cast<int>((way + step - 1) / step));
+        }
+        Wide front;
+        if (!walk.read(front)) continue;
+        if constexpr (tinted) front = front * tint >> 8;
+        const std::uint32_t alpha = front[3];
+        std::uint32_t* const part = to + (mirrored ? span.to - done - count : span.from + done);
+        if (alpha == 255) std::fill_n(part, count, narrow(front));
+        else layOver(part, count, front, alpha);
+    }
+}
+
+// A turned picture: the last result serves the next pixel as well.
+template <bool tinted> void fillTurned(std::uint32_t* to, Span span, Walk walk, Wide tint) {
+    std::uint64_t lastPair = 0;
     Wide last{};
     std::uint32_t lastPixel = 0;
     for (int x = span.from; x < span.to; ++x, walk.next()) {
         const auto [up, low] = walk.around();
-        if (up == lastUp && low == lastLow) {
+        if (up == lastPair && low == lastPair) {
             const std::uint32_t alpha = lastPixel >> 24;
             if (alpha == 255) to[x] = lastPixel;
-            else if (up | low) to[x] = over(to[x], last, alpha);
+            else if (up) to[x] = over(to[x], last, alpha);
             continue;
         }
         Wide front;
@@ -154,11 +209,16 @@ template <bool tinted> void fillFromImage(std::uint32_t* to, Span span, Walk wal
         if constexpr (tinted) front = front * tint >> 8;
         const std::uint32_t alpha = front[3], pixel = narrow(front);
         to[x] = alpha == 255 ? pixel : over(to[x], front, alpha);
-        if (isOneColor(up) && isOneColor(low) && (up == low || walk.stepY == 0)) {
-            lastUp = up, lastLow = low;
+        if (up == low && isOneColor(up)) {
+            lastPair = up;
             last = front, lastPixel = pixel;
         }
     }
+}
+
+template <bool tinted> void fillFromImage(std::uint32_t* to, Span span, const Walk& walk, Wide tint) {
+    if (walk.stepY == 0 && walk.stepX != 0) fillUpright<tinted>(to, span, walk, tint);
+    else fillTurned<tinted>(to, span, walk, tint);
 }
 
 // How much of each pixel the masks leave, 0 to 256.

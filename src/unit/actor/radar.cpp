@@ -3,6 +3,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/numbers/text.h"
 #include "engine/physics/collider.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
@@ -143,7 +144,7 @@ void Radar::Sort(SortType ST) {
             if (health >= lowest) continue;
             weakest = ally;
             lowest = health;
-            logInfo("New Record : " + std::to_string(health));
+            logInfo("New Record : " + Numbers::general(health));
         }
         putFirst(Ally, weakest);
     }
