@@ -212,6 +212,28 @@ TEST(Presses, ReachOnlyWhatAPlayerCanPress) {
     }
 }
 
+TEST(Presses, AreAnnouncedToWhoeverComesWithAMouse) {
+    Screen screen(R"(
+        - Screen
+            Canvas
+            - Go
+                Widget  size = [100, 100]
+                Button
+                - Text
+                    Label
+            - Curtain
+                Widget  offset = [50, 0], size = [60, 100], blocksTouches = true
+    )");
+    const Ref<Button> go = screen.get<Button>("Go");
+    screen.slide({-30, 0});
+    EXPECT_GT(go->scale(), 1);
+    screen.slide({40, 0});   // the curtain is in front
+    EXPECT_EQ(go->scale(), 1);
+    screen.slide({-30, 0});
+    go->setInteractable(false);
+    EXPECT_EQ(go->scale(), 1);
+}
+
 TEST(Presses, OfScriptsHoldSeveralThingsAtOnce) {
     Screen screen(pad);
     EXPECT_TRUE(Widgets::set("Stick", "-1"));

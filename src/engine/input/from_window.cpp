@@ -34,6 +34,8 @@ Key keyOf(const SDL_Keysym& symbol) {
     return Key::None;
 }
 
+constexpr Vec2 outside{1e6f, 1e6f};   // of the window
+
 Vec2 place(int x, int y) { return windowToInterface({static_cast<float>(x), static_cast<float>(y)}); }
 
 }  // namespace
@@ -56,6 +58,7 @@ void Input::take(const SDL_Event& event) {
         // Whatever is held when the window loses the keyboard is never reported as let go.
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) clear();
+            if (event.window.event == SDL_WINDOWEVENT_LEAVE && !SDL_GetMouseState(nullptr, nullptr)) movePointer(outside);
             return;
         default: return;
     }

@@ -12,6 +12,11 @@ bool Button::isPressed() const { return Hands::holds(*this); }
 
 Color Button::tint() const { return isPressed() ? pressedTint : Control::tint(); }
 
+float Button::scale() const {
+    if (isPressed()) return pressedScale;
+    return interactable && Hands::pointedAt == this ? pointedAtScale : 1;
+}
+
 void Button::click() {
     if (!isWorking() || !interactable) return;
     onPress.invoke();

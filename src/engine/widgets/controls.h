@@ -28,14 +28,14 @@ public:
     EventList onClick;        // pressed, and released over it
     EventList onHold;         // held down for holdSeconds
     float holdSeconds = 0.5f;
-    float pressedScale = 0.93f;
+    float pressedScale = 0.93f, pointedAtScale = 1.04f;   // the latter while the mouse rests on it
     Color pressedTint{0.78f, 0.72f, 0.66f};
 
     bool isPressed() const;
     void click();             // as if the player had tapped it, if it can be pressed
 
     Color tint() const override;
-    float scale() const override { return isPressed() ? pressedScale : 1; }
+    float scale() const override;
     bool pointerPressed(const PointerEvent&) override;   // false when it can't be pressed now
     void pointerReleased(const PointerEvent&) override;
 };

@@ -108,6 +108,10 @@ void Hands::press(const PointerEvent& event) {
 }
 
 void Hands::move(const PointerEvent& event) {
+    if (event.pointer == 0) {
+        Object* under = takerOf(topmostAt(event.position));
+        pointedAt = under ? under->get<Button>() : nullptr;
+    }
     Grab* grab = grabOf(event.pointer);
     if (!grab) return;
     tellAll(grab->takers, "the move", [&](PointerTarget& target) { target.pointerMoved(event); });

@@ -38,6 +38,7 @@ public:
 
     static inline Ref<Dropdown> openList;
     static inline Ref<InputField> focus;
+    static inline Ref<Button> pointedAt;        // by the mouse; fingers point at nothing before they press
     static inline std::vector<Ref<ScrollView>> scrollViews;
 
 private:
