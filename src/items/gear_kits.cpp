@@ -10,6 +10,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
+#include "items/new_items.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -35,19 +36,6 @@ Choice definitionsOf(const std::vector<Shared<Item>>& list) {
 Choice within(int level, Choice choice) {
     std::erase_if(choice, [level](Ref<ItemData> data) { return data->DropLevelCap > level; });
     return choice;
-}
-
-Shared<Item> newItem(Ref<ItemData> data) {
-    auto item = makeShared<Item>();
-    item->MyItemData = data;
-    item->Stack = 1;
-    return item;
-}
-
-Shared<Item> newStack(Ref<ItemData> data) {
-    Shared<Item> item = newItem(data);
-    if (data->MaxDrop > 1) item->Stack = Random::whole(data->MinDrop, data->MaxDrop);
-    return item;
 }
 
 void giveWorn(Unit& unit, Shared<Item> item, EquipedSlot slot) {
@@ -99,8 +87,10 @@ void giveThrowingWeapon(Unit& unit, const ItemPackage& kit, int level) {
     unit.AutoEquip_ThrowWeapon();
 }
 
+// What was just handed out isn't in the hand yet.
 void giveShield(Unit& unit, const ItemPackage& kit, int level) {
-    const bool gun = unit.CurrentWeapon && unit.CurrentWeapon->MyItemData && !unit.CurrentWeapon->MyItemData->Melee;
+    const auto weapon = std::ranges::find(unit.Inventory, EquipedSlot::Weapon_0, &Item::Equiped_Slot);
+    const bool gun = weapon != unit.Inventory.end() && !(*weapon)->MyItemData->Melee;
     if (!succeeds(gun ? shield_with_gun : shield_with_blade)) return;
     const Choice fitting = within(level, definitionsOf(kit.Shields));
     if (!fitting.empty()) giveWorn(unit, newItem(Random::pick(fitting)), EquipedSlot::Shield);
@@ -168,8 +158,7 @@ Shared<Item> ItemDataManager::GiveThisNPC_ThisTypeAmmo(Ref<Unit> ThisNPC, AmmoTy
         return nullptr;
     }
     const Ref<ItemData> data = (*kind)->MyItemData;
-    Shared<Item> rounds = newItem(data);
-    rounds->Stack = Random::whole(data->MinDrop, data->MaxDrop);
+    const Shared<Item> rounds = newItem(data, Random::whole(data->MinDrop, data->MaxDrop));
     if (ThisNPC->isCompanion && !ThisNPC->MyUnitData->Already_Dispensed) rounds->Stack *= 10;
     if (BulletFarmBonusEnabled) {
         logInfo("Bonused!");
@@ -182,9 +171,8 @@ Shared<Item> ItemDataManager::GiveThisNPC_ThisTypeAmmo(Ref<Unit> ThisNPC, AmmoTy
 void ItemDataManager::Add_ExtraBag(Ref<Unit> Target) {
     if (Target->MyUnitData->ExtraBagAlreadyGivevn) return;
     for (const Shared<Item>& entry : std::vector(Target->ExtraBag)) {
-        Shared<Item> extra = newItem(entry->MyItemData);
-        extra->Stack = entry->Stack + Random::whole(entry->MyItemData->MinDrop, entry->MyItemData->MaxDrop);
-        Target->AddItem(extra);
+        const ItemData& kind = *entry->MyItemData;
+        Target->AddItem(newItem(entry->MyItemData, entry->Stack + Random::whole(kind.MinDrop, kind.MaxDrop)));
     }
     Target->MyUnitData->ExtraBagAlreadyGivevn = true;
 }

@@ -1,9 +1,11 @@
 #include "items/item.h"
 
+#include "engine/numbers/random.h"
 #include "engine/reflection/class_info.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/item_save.h"
+#include "items/new_items.h"
 #include "items/prefixes.h"
 
 #include <cstring>
@@ -31,6 +33,15 @@ template <class From, class To> void copyCommonFields(const From& from, To& to) 
 }
 
 }  // namespace
+
+Shared<Item> newItem(Ref<ItemData> kind, int stack) {
+    auto item = makeShared<Item>();
+    item->MyItemData = kind;
+    item->Stack = stack;
+    return item;
+}
+
+Shared<Item> newStack(Ref<ItemData> kind) { return newItem(kind, kind->MaxDrop > 1 ? Random::whole(kind->MinDrop, kind->MaxDrop) : 1); }
 
 // Every piece has its own components: gear handed out twice from one template must not share later upgrades.
 Shared<Item> Item::ShallowCopy() const {

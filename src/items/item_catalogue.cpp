@@ -3,6 +3,8 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
+#include "items/new_items.h"
+#include "items/prefixes.h"
 
 #include <algorithm>
 
@@ -49,19 +51,20 @@ constexpr Shelf shelves[] = {
 // What has an ID in the data is in the game. A list that the data fills by hand stays as it is.
 void ItemDataManager::FillCatalogue() {
     if (ALL_Items.empty())
-        for (Ref<Object> one : Templates::all())
-            if (const Ref<ItemData> data = one->get<ItemData>(); data && !data->ID.empty()) ALL_Items.push_back(data);
+        for (Ref<ItemData> one : Templates::all<ItemData>())
+            if (!one->ID.empty()) ALL_Items.push_back(one);
+    if (Prefix_List.empty())
+        for (Ref<PrefixData> one : Templates::all<PrefixData>())
+            if (!one->ID.empty()) Prefix_List.push_back(one);
 
+    // Workbenches make what nobody finds, too; random draws pass over it.
     for (const Shelf& shelf : shelves) {
         if (!(this->*shelf.list).empty()) continue;
-        for (Ref<ItemData> data : ALL_Items) {
-            if (data->CAN_NOT_DROP || data->isQuestItem || !shelf.holds(*data)) continue;
-            auto item = makeShared<Item>();
-            item->MyItemData = data;
-            item->Stack = 1;
-            (this->*shelf.list).push_back(item);
-        }
+        for (Ref<ItemData> data : ALL_Items)
+            if (!data->isQuestItem && shelf.holds(*data)) (this->*shelf.list).push_back(newItem(data));
     }
-    const auto teachable = [](Ref<ItemData> data) { return isGear(*data) && !data->CAN_NOT_DROP && !data->isQuestItem; };
+    const auto teachable = [](Ref<ItemData> data) {
+        return isGear(*data) && data->MyType != ItemType::Trinket && !data->CAN_NOT_DROP && !data->isQuestItem;   // no workbench makes trinkets
+    };
     if (ALL_Possible_BluePrint_Dataz.empty()) std::ranges::copy_if(ALL_Items, std::back_inserter(ALL_Possible_BluePrint_Dataz), teachable);
 }

@@ -1,9 +1,64 @@
-#include "engine/core/not_built.h"
+// Telling the player what he got: a small list that grows while it shows.
+#include "combat/orvik_color_packer.h"
+#include "core/game_manager.h"
+#include "engine/widgets/widgets.h"
+#include "items/gain_line.h"
+#include "items/item.h"
+#include "items/item_data.h"
 #include "items/item_database.h"
+#include "items/new_items.h"
+#include "ui/audio/at_camera.h"
+#include "ui/popups/restart.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
 
-void ItemDataManager::InformItemGain(Shared<Item> ItemToDisplay, Sound InformSound) { notBuilt("ItemDataManager::InformItemGain"); }
-void ItemDataManager::InformItemGain_Queue(Shared<Item> ItemToDisplay) { notBuilt("ItemDataManager::InformItemGain_Queue"); }
-void ItemDataManager::OnCloseInformPopUp() { notBuilt("ItemDataManager::OnCloseInformPopUp"); }
-void ItemDataManager::Gainitem_Player(Shared<Item> TargetItem, Sound GainSound) { notBuilt("ItemDataManager::Gainitem_Player"); }
-void ItemDataManager::DoNothing() { notBuilt("ItemDataManager::DoNothing"); }
-void ItemDataManager::Test() { notBuilt("ItemDataManager::Test"); }
+namespace {
+
+constexpr int test_rounds = 999;
+
+// The first line does without the mark of blueprints.
+std::string withoutBlueprintMark(std::string line) {
+    constexpr std::string_view mark = "♠ ";
+    for (std::size_t at; (at = line.find(mark)) != line.npos;) line.erase(at, mark.size());
+    return line;
+}
+
+}  // namespace
+
+std::string gainLine(Item& item) {
+    const std::string name = Orvik_ColorPacker::Change_String_Color(item.Give_Me_MyName(), item.Give_Me_My_PrefixClass_Color());
+    return item.Stack > 1 ? name + " x" + std::to_string(item.Stack) : name;
+}
+
+void ItemDataManager::InformItemGain(Shared<Item> ItemToDisplay, Sound InformSound) {
+    UIManager& screen = *UIManager::instance;
+    const std::string line = gainLine(*ItemToDisplay);
+    if (screen.ItemGainPopUp->isActive()) return screen.ItemGainPopUpText->setText(screen.ItemGainPopUpText->text + "\n" + line);
+
+    screen.ItemGainPopUpText->setText(withoutBlueprintMark(line));
+    restart(screen.ItemGainPopUp);
+    if (InformSound) playAtCamera(InformSound);
+}
+
+void ItemDataManager::InformItemGain_Queue(Shared<Item> ItemToDisplay) { InformList.push_back(ItemToDisplay); }
+
+void ItemDataManager::OnCloseInformPopUp() {
+    if (InformList.empty()) return;
+    const Shared<Item> next = InformList.front();
+    InformList.erase(InformList.begin());
+    InformItemGain(next, SoundManager::instance->RandomItemGain);
+}
+
+void ItemDataManager::Gainitem_Player(Shared<Item> TargetItem, Sound GainSound) {
+    InformItemGain(TargetItem, GainSound);
+    thePlayer()->AddItem(TargetItem);
+}
+
+void ItemDataManager::DoNothing() {}
+
+void ItemDataManager::Test() {
+    TestTarget->Inventory.clear();
+    for (Ref<ItemData> kind : TestItem) TestTarget->AddItem(newItem(kind, kind->MyType == ItemType::Ammo ? test_rounds : 1));
+    TestTarget->AI_AutoEquipGears();
+    TestTarget->AI_AutoEquipWeapon(false);
+}

@@ -20,6 +20,9 @@ constexpr float others_pass_over_players_throws = 65;   // percent
 
 bool isMerchant(const Unit& unit) { return unit.MyGRT == GearRequestType::Merchant; }
 
+// While he is set up. What he is sold later stays as much as it was.
+bool isStockedUp(const Unit& unit) { return isMerchant(unit) && unit.Initializing; }
+
 int times(int stack, float factor) { return static_cast<int>(std::floor(static_cast<float>(stack) * factor)); }
 
 // The stack that an item melts into: same figures, except that rounds never differ and throwing weapons share the best.
@@ -42,8 +45,8 @@ void merge(const Unit& unit, const Item& item, Item& stack) {
         stack.ItemLevel = item.ItemLevel;
         stack.Actual_Damage = item.Actual_Damage;
     }
-    // Merchants and boxes hold more than they were given.
-    if (isMerchant(unit)) {
+    // Merchants are stocked with more than they are given, and boxes hold more.
+    if (isStockedUp(unit)) {
         if (data.MyType == ItemType::Ammo) stack.Stack += times(item.Stack, 6);
         if (data.isFood && !data.isRare) stack.Stack += Random::whole(1, 4);
         if (data.isMaterial) stack.Stack += Random::whole(1, 4);
@@ -52,7 +55,7 @@ void merge(const Unit& unit, const Item& item, Item& stack) {
 
 void stockUp(const Unit& unit, int given, Item& stack) {
     const ItemData& data = *stack.MyItemData;
-    if (isMerchant(unit)) {
+    if (isStockedUp(unit)) {
         if (data.MyType == ItemType::Ammo) stack.Stack += times(given, 15);
         if (data.isFood) stack.Stack += Random::whole(1, 4);
     } else if (unit.isRandomLootBox) {
@@ -78,9 +81,9 @@ void storeCopy(Unit& unit, const Item& item) {
     if (std::ranges::find(documents, data.ID) == documents.end()) documents.push_back(data.ID);
 }
 
-// Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his.
+// Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his. Merchants sell theirs.
 void holdThrowingWeapon(Unit& unit) {
-    if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon) return;
+    if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon || isMerchant(unit)) return;
     for (const Shared<Item>& item : unit.Inventory) {
         if (!item->MyItemData || !item->MyItemData->isThrowingWeapon) continue;
         const bool passedOver = !unit.isPlayer && item->isFromPlayer &&

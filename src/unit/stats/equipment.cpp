@@ -1,6 +1,5 @@
 #include "buffs/buff.h"
 #include "combat/effect.h"
-#include "combat/orvik_chance_maker.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
 #include "core/game_manager.h"
@@ -26,8 +25,6 @@ namespace {
 // From how far the AI attacks, as a share of how far the weapon reaches.
 constexpr float range_share = 0.85f, further_melee_share = 0.85f, shotgun_share = 1 / 3.f;
 constexpr float enemy_range = 0.66f, enemy_sniper_range = 1;   // of those that reach from 1 to 3: they come into view to shoot
-
-constexpr float merchant_keeps_throws = 50;   // percent
 
 struct Slot {
     EquipedSlot mark;
@@ -303,11 +300,8 @@ void Unit::FindAmmo() {
 }
 
 void Unit::AutoEquip_ThrowWeapon() {
-    if (ThrowingWeapon || Can_Not_Use_Gear || BlockAutoEquipThrowWeapon) return;
-    if (MyGRT == GearRequestType::Merchant && Orvik_ChanceMaker::GetThisChanceResult_Percentage(merchant_keeps_throws)) {
-        BlockAutoEquipThrowWeapon = true;
-        return;
-    }
+    // What a merchant wears isn't for sale.
+    if (ThrowingWeapon || Can_Not_Use_Gear || BlockAutoEquipThrowWeapon || MyGRT == GearRequestType::Merchant) return;
     const auto canBeThrown = [](const Shared<Item>& item) { return item->MyItemData && item->MyItemData->isThrowingWeapon; };
     const auto first = std::ranges::find_if(Inventory, canBeThrown);
     if (first == Inventory.end()) return;
