@@ -69,6 +69,7 @@ Shared<Item> Item_Save::To_Item() const {
     item->MyItemData = ItemDataManager::instance->QueryItem(MyItemData_ID);
     item->Inserted_Ammo = Inserted_Ammmo;
     item->XTB_HP_Ratio = XTB_HP;
+    item->RemoveOnInv = item->MyItemData && item->MyItemData->isBluePrint && Initialized && Inserted_BluePrintID.empty();
     for (const std::string& id : MyPrefixs_ID)
         if (Ref<PrefixData> prefix = PrefixDataManager::instance->QueryPrefix(id)) item->MyPrefixs.push_back(prefix);
     for (const GearComponent_Save& component : Components_Saves)

@@ -4,6 +4,7 @@
 #include "engine/core/object.h"
 
 void PrefixDataManager::onStart() {
+    if (ALL_PrefixDatas.empty()) Update_Prefix_List();
     Construct_Dic();
     instance = this;
     Done = true;

@@ -3,6 +3,8 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/dates.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/door.h"
@@ -134,6 +136,27 @@ TEST_F(SavedScene, EveryKindOfUnitIsRememberedInItsOwnWay) {
         EXPECT_EQ(saved.UnitData_DB[2]->Current_Water, water);
     }
     EXPECT_EQ(saved.UnitData_DB[1]->Team, 1) << "a friend stays one";
+}
+
+// Whoever leaves one thing in a box finds that one, and the lid open.
+TEST_F(SavedScene, ABoxStaysAsThePlayerLeftIt) {
+    game.enter("chest");
+    Unit& chest = *game.unit("chest");
+    chest.OnEnable_Lootable = true;
+    scene.Unit_To_Save_Scene = {&chest};
+    const auto beans = [] { return newItem(ItemDataManager::instance->QueryItem("CannedBeans")); };
+    chest.Inventory = {beans(), beans(), beans()};
+    save();
+    chest.Inventory.pop_back();
+    chest.MyUnitData->AlreadyUnlocked = true;
+    save();
+    ASSERT_EQ(saved.Inv_DB.size(), 1u);
+
+    chest.Inventory = {beans(), beans(), beans()};
+    chest.MyUnitData->AlreadyUnlocked = false;
+    game.manager().Load_Inv_Data(&chest);
+    EXPECT_EQ(chest.Inventory.size(), 2u);
+    EXPECT_TRUE(chest.MyUnitData->AlreadyUnlocked);
 }
 
 TEST_F(SavedScene, AnErrorInOneUnitCostsOnlyItsOwnRecord) {

@@ -13,6 +13,7 @@ constexpr const char* managers = R"(
         GameManager
         BuffManager
         PerkManager
+        PrefixDataManager
         PoolerManager  BOX_FX = Pool, BOX_Projectile = Pool, BOX_DM = Pool
         FloatingTextManager
     - Words  use Translator

@@ -136,7 +136,10 @@ void GameManager::Load_Quest_Data() {
 void GameManager::Load_Inv_Data(Ref<Unit> unit) {
     const auto bag = InvDic.find(unit->MyUnitData->Unique_ID);
     if (bag == InvDic.end()) return;
-    unit->MyUnitData->Inventory_Save = bag->second->Itemz;
+    UnitData& record = *unit->MyUnitData;
+    record.Inventory_Save = bag->second->Itemz;
+    record.AlreadyUnlocked = bag->second->AlreadyUnlocked;
+    record.RandomLootBoxGenerated = true;   // nothing new grows in it
     unit->Load_Inventory();
 }
 

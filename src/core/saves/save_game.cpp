@@ -245,12 +245,14 @@ void GameManager::Save_Quest_Data() {
 
 void GameManager::Create_Inv_Data(Ref<Unit> unit) {
     const std::string& id = unit->MyUnitData->Unique_ID;
-    if (InvDic.contains(id)) return;
     unit->Save_Inventory();
     Shared<Inv_Save> bag = makeShared<Inv_Save>();
     bag->ID = id;
     bag->Itemz = unit->MyUnitData->Inventory_Save;
-    myData->Inv_DB.push_back(bag);
+    bag->AlreadyUnlocked = unit->MyUnitData->AlreadyUnlocked;
+    const auto known = std::find_if(myData->Inv_DB.begin(), myData->Inv_DB.end(), [&](const Shared<Inv_Save>& one) { return one->ID == id; });
+    if (known != myData->Inv_DB.end()) *known = bag;
+    else myData->Inv_DB.push_back(bag);
 }
 
 void GameManager::RemoveThisUnitFromDB(Ref<Unit> unit) {

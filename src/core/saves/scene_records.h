@@ -61,6 +61,7 @@ struct SAVE_Q {
 struct Inv_Save {
     std::string ID;
     std::vector<Shared<Item_Save>> Itemz;
+    bool AlreadyUnlocked = false;
 };
 
 // Where the scrolling background of an outdoor scene stood.

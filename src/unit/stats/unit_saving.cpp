@@ -95,7 +95,8 @@ void Unit::LoadData() {
 
 void Unit::Load_Inventory() {
     Inventory.clear();
-    for (const Shared<Item_Save>& item : MyUnitData->Inventory_Save) Inventory.push_back(item->To_Item());
+    for (const Shared<Item_Save>& saved : MyUnitData->Inventory_Save)
+        if (const Shared<Item> item = saved->To_Item(); !item->RemoveOnInv) Inventory.push_back(item);
     Check_Inv_Over();
 }
 
