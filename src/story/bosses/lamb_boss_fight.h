@@ -72,16 +72,18 @@ public:
     Ref<LambFollowYouScript> LFY, Lamb2;
     Ref<Door> DoorToClse;
     Ref<Conversation> LambPissed, FinalConv;
-    Ref<Object> SpawnPosition1, SpawnPosition2;      // unused, like the next two lines
-    Ref<Unit> EliteGuard1, EliteGuard_Summoned;
-    bool EliteGuardCreated1 = false, EliteGuardCreated2 = false;
 
     // the Lamb's home
     Ref<SpriteRenderer> LambHome;
     Sprite LambHone_Burnt;
     Ref<Unit> Lamb1, TheLamb;
-    Ref<Object> Parts_After, MobPackage, OutPoint, BPConv_Pot;
+    Ref<Object> Parts_After, MobPackage, OutPoint;
     std::vector<Ref<Unit>> Mobs;
     Ref<Conversation> BPConv, LambTalk, LambOpenGate, ZovadeOpenGate;
     Ref<StringData> LambEffect;
+
+    // set in scenes, used by nobody
+    Ref<Object> BPConv_Pot, SpawnPosition1, SpawnPosition2;
+    Ref<Unit> EliteGuard1, EliteGuard_Summoned;
+    bool EliteGuardCreated1 = false, EliteGuardCreated2 = false;
 };
