@@ -1,7 +1,77 @@
-#include "engine/core/not_built.h"
+#include "buffs/running_buffs.h"
+#include "combat/combat_enums.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "items/item_enums.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
-void Unit::RemoveBuff(Shared<Buff_Use> ThisBuffUse) { notBuilt("Unit::RemoveBuff"); }
-void Unit::RemoveBuff_Type(Ref<Buff> ThisBuffType) { notBuilt("Unit::RemoveBuff_Type"); }
-void Unit::RemoveCompanionBuffs() { notBuilt("Unit::RemoveCompanionBuffs"); }
-void Unit::RemoveAllBuffs() { notBuilt("Unit::RemoveAllBuffs"); }
+namespace {
+
+constexpr float explosion_radius = 0.2f;
+constexpr float explosion_share = 0.66f;                       // of what the shield once held
+constexpr float explosion_push = 50, explosion_lift = 100;
+
+// The strongest ability shields take revenge when they end.
+void explode(Unit& unit, const Buff_Use& shield) {
+    const PoolerManager& pool = *PoolerManager::instance;
+    const Vec2 middle = unit.MidPoint->position().xy();
+    PoolerManager::instance->Summon_FX(pool.ShieldExplosion, middle, &unit);
+    const std::vector<Ref<Unit>> near = GameManager::instance->GetEnemyUnitsInThisArea(unit.position().xy(), explosion_radius, unit.MyUnitData->Team);
+    for (Ref<Unit> enemy : near)
+        enemy->TakeDamage(shield.ShieldAmount_Saved * explosion_share, DamageType::Physical, DamageSort::Explosion, &unit, enemy->MidPoint->position().xy(),
+                          middle, false, unit.Current_Physical_Penetration, 0, Melee_Special_Type::None, nullptr);
+    for (Ref<Unit> enemy : near)
+        if (enemy) enemy->Launched_Into_Sky(enemy->position().x > unit.position().x ? "RIGHT" : "LEFT", explosion_push, explosion_lift);
+}
+
+std::vector<Shared<Buff_Use>> runningWhere(const Unit& unit, auto&& wanted) {
+    std::vector<Shared<Buff_Use>> found;
+    for (const Shared<Buff_Use>& buff : unit.Buffs)
+        if (wanted(*buff->BuffData)) found.push_back(buff);
+    return found;
+}
+
+}  // namespace
+
+// It leaves its list first: what its end sets off may try to remove it once more.
+void Unit::RemoveBuff(Shared<Buff_Use> ThisBuffUse) {
+    if (!isRunning(*this, ThisBuffUse)) return;
+    for (auto* list : {&Buffs, &Buffs_By_Gears, &Buffs_By_Durability}) std::erase(*list, ThisBuffUse);
+
+    const Buff& buff = *ThisBuffUse->BuffData;
+    ThisBuffUse->BuffData->OnRemoval(this, giverOf(*ThisBuffUse));
+    if (buff.isAbilityShield && ThisBuffUse->FromUnit && ThisBuffUse->FromUnit->Shield_Lv5_Enabled) explode(*this, *ThisBuffUse);
+
+    BuffEffectCheck();
+    renewOnHitDebuffs(*this);
+    dropLeftEffects(*this);
+    UpdateStat();
+    if (buff.isShield) refreshShieldBars(*this);
+}
+
+void Unit::RemoveBuff_Type(Ref<Buff> ThisBuffType) {
+    for (const Shared<Buff_Use>& buff : runningWhere(*this, [&](const Buff& running) { return ThisBuffType == &running; })) RemoveBuff(buff);
+}
+
+void Unit::RemoveCompanionBuffs() {
+    for (const Shared<Buff_Use>& buff : runningWhere(*this, [](const Buff& running) { return running.isCompanionBuff; })) RemoveBuff(buff);
+}
+
+// At death and at every start. Nothing of what runs has a last word, and whoever calls this rebuilds the stats.
+void Unit::RemoveAllBuffs() {
+    if (Controlled && Master_To_Defend) {
+        Master_To_Defend = isCompanion ? thePlayer() : nullptr;
+        AllyHPBarCheck();
+    }
+    if (Master_To_Defend_Stored) {
+        Master_To_Defend = Master_To_Defend_Stored;
+        AllyHPBarCheck();
+    }
+    Buffs.clear();
+    Buffs_By_Gears.clear();
+    OnHitDeBuffs.clear();
+    BuffEffectCheck();
+    RylandryTriggered = false;
+    ClearALLFX();
+}

@@ -11,14 +11,12 @@ struct UnitBuffs {
     // every running buff is in one of these three
     std::vector<Shared<Buff_Use>> Buffs;   // those that count down
     std::vector<Shared<Buff_Use>> Buffs_By_Gears, Buffs_By_Durability;
-    std::vector<Shared<Buff_Use>> BuffsToRemove;   // the timers' notes
-    bool BuffTimerOn = false, BuffTimer_Prox_On = false, DurabilityBuffLoopRunning = false;
-    Routine CR_BuffTimer;
+    bool DurabilityBuffLoopRunning = false;
+    Routine CR_BuffTimer, CR_AuraTimer;   // run while there is something to count down, or an aura to leave
     std::vector<Ref<Buff>> Perma_Buffz;   // given at every set-up
     std::vector<Ref<Buff>> AuraBuffz;     // spread to those around it
 
-    // carried by its hits: first those of buffs, then those of gear
-    std::vector<Ref<Buff>> OnHitDeBuffs, OnHitDeBuffs_Buffs, OnHitDeBuffs_Gears;
+    std::vector<Ref<Buff>> OnHitDeBuffs;  // carried by its hits: first those of buffs, then those of gear
     std::map<std::string, Ref<Buff>> PreventedByCooldownBuffs;   // by buff name
     std::vector<Ref<FX>> Attached_FXS;
     std::vector<Ref<Projectile>> Attached_Projectiles;

@@ -52,6 +52,7 @@ void Particles::emit(int count) {
 }
 
 void Particles::advance(float seconds) {
+    seconds *= pace;
     const float kept = std::max(0.f, 1 - drag * seconds);
     int hits = 0;
     for (Particle& p : flying_) {

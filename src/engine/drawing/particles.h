@@ -20,6 +20,7 @@ public:
     // how they fly
     float angle = 90, spread = 30;      // degrees, in the object's own directions: 90 is up, 180 spreads all around
     float speed = 0.3f, speedVariation = 0.3f;   // units a second; share of it that differs
+    float pace = 1;                     // how fast time goes for them
     float gravity = 0, drag = 0;        // units a second squared (0.98 falls naturally here); share of speed lost in a second
     bool inWorld = true;                // else they move along with the object
 

@@ -243,9 +243,10 @@ void Unit::Try_Combat_Hunger_Thirst() {
 void Unit::Add_Combat_Fatigue() { AddBuff(BuffManager::instance->ComatFatigue, this); }
 
 void Unit::ResetCoroutine() {
-    ItemTimerOn = BuffTimerOn = false;
+    ItemTimerOn = false;
     CR_ItemTimer.stop();
     CR_BuffTimer.stop();
+    CR_AuraTimer.stop();
 }
 
 void Unit::DE_Ghostfy() { isGhost = false; }

@@ -27,7 +27,7 @@ void SetUp::ForgetTheLastLife() {
     // loops that are about to start again
     clear(u.GroundedCheckLoop_Running, u.TumbleCooldownLoop_Running, u.AbilityCooldwonLoop_Running, u.RecoveryLoopIsRunning, u.LaserLoopIsRunning,
           u.EnemySearchLoop_IsRunning, u.AI_Auto_LoopRunning, u.Loop_5sec_Rgen_Enabled, u.Haunted_Loop_Enabled, u.Immolation_Loop_Enabled,
-          u.FrostFire_Loop_Enabled, u.BuffTimer_Prox_On);
+          u.FrostFire_Loop_Enabled);
 
     // what its AI had in mind
     clear(u.EnemyIsNear, u.AI_Getting_Close, u.Tactical_Retreat, u.TWF_Is_In_Cooldown, u.AI_Door_Detected_Far, u.DetectedDoor, u.Just_Staggered_AI);

@@ -148,8 +148,6 @@ void SetUp::ComeAlive() {
     }
     step("its looks", [&] { RollLooks(); });
 
-    unit.OnHitDeBuffs_Buffs.clear();
-    unit.OnHitDeBuffs_Gears.clear();
     unit.PreventedByCooldownBuffs.clear();
     step("old buffs", [&] { unit.RemoveAllBuffs(); });
     step("its gear", [&] { unit.EquipGear(); });

@@ -1,4 +1,4 @@
-#include "buffs/buff.h"
+#include "buffs/running_buffs.h"
 #include "combat/effect.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
@@ -153,7 +153,7 @@ void unloadCrossbow(Unit& unit) {
 // What gear gives to its wearer: first all of it is forgotten, then every piece gives its own again.
 void renewGearBuffs(Unit& unit, const GearList& gear) {
     unit.Buffs_By_Gears.clear();
-    unit.OnHitDeBuffs_Gears.clear();
+    dropLeftEffects(unit);
     if (!unit.MutationBuffAlreadyGiven) {
         for (Ref<Buff> mutation : std::vector(unit.Current_MutationBuffs)) unit.AddBuff(mutation, &unit);
         unit.MutationBuffAlreadyGiven = true;
@@ -171,8 +171,7 @@ void renewGearBuffs(Unit& unit, const GearList& gear) {
     }
 
     // Conditions and debuffs of gear that is gone end here.
-    unit.OnHitDeBuffs = unit.OnHitDeBuffs_Buffs;
-    unit.OnHitDeBuffs.insert(unit.OnHitDeBuffs.end(), unit.OnHitDeBuffs_Gears.begin(), unit.OnHitDeBuffs_Gears.end());
+    renewOnHitDebuffs(unit);
     unit.BuffEffectCheck();
 }
 

@@ -241,7 +241,7 @@ void Unit::UpdateStat() {
         for (int round = 0; StatRebuildAsked && round < most_rounds; ++round) {
             StatRebuildAsked = false;
             gatherBonuses(*this);
-            if (!StatRebuildAsked) deriveStats(*this);
+            if (!StatRebuildAsked || round == most_rounds - 1) deriveStats(*this);
         }
     }
     if (FullHealAfterRebuild && !GearChanging) {

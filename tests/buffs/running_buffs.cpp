@@ -1,0 +1,204 @@
+#include "buffs/running_buffs.h"
+#include "buffs/buff_manager.h"
+#include "engine/animation/animator.h"
+#include "tests/buffs/buff_classes.h"
+#include "tests/support/test_game.h"
+
+namespace {
+
+struct RunningBuffs : testing::Test {
+    TestGame game{"player; raider at 0.3; shaman at 0.6"};
+    Ref<Unit> player = game.player(), raider = game.unit("raider"), shaman = game.unit("shaman");
+
+    RunningBuffs() {
+        TestBuff::happened.clear();
+        TestBuff::onTick = nullptr;
+        game.manager().Fake_Enemy = shaman;
+        player->MyUnitData->Origin_Stun_Resistance = 0;
+        player->UpdateStat();
+    }
+    Ref<Buff> buff(const std::string& fields, const std::string& kind = "Buff") {
+        const std::string name = "buff" + std::to_string(++count);
+        game.add("- " + name + "\n    " + kind + "  " + fields + "\n");
+        return game.get<Buff>(name);
+    }
+    float secondsOf(Ref<Buff> given, Ref<Unit> to, Ref<Unit> from) {
+        to->AddBuff(given, from);
+        return to->Buffs.back()->CurrentBuffTime;
+    }
+    int count = 0;
+};
+
+}  // namespace
+
+TEST_F(RunningBuffs, TickWarnAndEndInPassesOfAThirdOfASecond) {
+    player->AddBuff(buff("Duration = 2.5, Tick_Time = 1", "TestBuff"), raider);
+    game.run(1.2);
+    EXPECT_EQ(TestBuff::happened, "w");
+    game.run(0.2);
+    EXPECT_EQ(TestBuff::happened, "wt");
+    game.run(1.4);
+    EXPECT_EQ(TestBuff::happened, "wtwter") << "the last tick shares its pass with the end";
+    EXPECT_TRUE(player->Buffs.empty());
+}
+
+// A summoned thing is gone long before its poison is.
+TEST_F(RunningBuffs, OutliveTheirGiver) {
+    player->AddBuff(buff("Duration = 3, Tick_Time = 0.3, isPoison = true", "TestBuff"), raider);
+    player->AddBuff(buff("Duration = 3, isSlow = true"), raider);
+    raider->object().destroy();
+    game.run(2.1);
+    EXPECT_EQ(TestBuff::happened, "tttttt");
+    EXPECT_TRUE(player->Poisoned);
+    game.run(2);
+    EXPECT_TRUE(player->Buffs.empty());
+    EXPECT_FALSE(player->Poisoned);
+}
+
+// A broken tick must neither end the others nor make its buff last for ever.
+TEST_F(RunningBuffs, GoOnWhenATickFails) {
+    TestBuff::onTick = [](Unit&) { throw std::runtime_error("out of order"); };
+    player->AddBuff(buff("Duration = 1, Tick_Time = 0.3", "TestBuff"), raider);
+    player->AddBuff(buff("Duration = 1, isStun = true"), raider);
+    game.run(1.5);
+    game.expectError("out of order");
+    EXPECT_TRUE(player->Buffs.empty());
+    EXPECT_FALSE(player->Stuned);
+}
+
+TEST_F(RunningBuffs, ThatATickRemovesAreOverAtOnce) {
+    const Ref<Buff> second = buff("Duration = 0.3, Tick_Time = 0.3", "TestBuff"), killer = buff("Duration = 9, Tick_Time = 0.3", "TestBuff");
+    TestBuff::onTick = [&](Unit& unit) {
+        if (unit.Buffs.size() > 1) unit.RemoveBuff_Type(second);
+    };
+    player->AddBuff(killer, raider);
+    player->AddBuff(second, raider);
+    game.run(0.4);
+    EXPECT_EQ(TestBuff::happened, "tr") << "the second one neither ticked nor ended again";
+}
+
+TEST_F(RunningBuffs, StartTheirTimerAgainAfterTheUnitWasAway) {
+    player->AddBuff(buff("Duration = 1"), player);
+    player->object().setOn(false);
+    player->object().setOn(true);
+    player->AddBuff(buff("Duration = 1"), player);
+    game.run(1.4);
+    EXPECT_TRUE(player->Buffs.empty());
+}
+
+TEST_F(RunningBuffs, LastLongerOrShorterForSome) {
+    const Ref<Buff> plain = buff("Duration = 10"), poison = buff("Duration = 10, isPoison = true"), control = buff("Duration = 10, isControl = true"),
+                    meal = buff("Duration = 10, isFoodBuff = true"), shield = buff("Duration = 10, isShield = true");
+    EXPECT_FLOAT_EQ(secondsOf(plain, player, raider), 10);
+
+    player->Current_Resileant = 0.12f;
+    EXPECT_NEAR(secondsOf(plain, player, raider), 8.844, 0.001);
+    player->Current_Resileant = 1;
+    EXPECT_NEAR(secondsOf(plain, player, raider), 4.413, 0.001);
+    player->Current_Resileant = 0;
+
+    raider->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+    EXPECT_FLOAT_EQ(secondsOf(plain, raider, player), 7);
+    EXPECT_FLOAT_EQ(secondsOf(plain, raider, raider), 10) << "only what enemies do wears off sooner";
+    player->Perk_Status_PlagueDoctor_Master = true;
+    EXPECT_FLOAT_EQ(secondsOf(poison, raider, player), 20) << "no boss shakes off the poison of a plague doctor";
+    player->Perk_Status_Gourmet_Master = true;
+    EXPECT_FLOAT_EQ(secondsOf(meal, player, player), 100);
+    player->Shield_Lv4_Enabled = true;
+    EXPECT_FLOAT_EQ(secondsOf(shield, player, player), 15);
+    raider->isPitUnit = true;
+    EXPECT_FLOAT_EQ(secondsOf(control, raider, raider), 2.5);
+}
+
+TEST_F(RunningBuffs, OfOneGiverAreRefreshedReplacedOrStacked) {
+    const Ref<Buff> once = buff("Duration = 5, Can_Not_Stack = true"), many = buff("Duration = 5"),
+                    rage = buff("Duration = 5, isBerserkBuff = true, Can_Not_Stack = true, Can_Stack_Via_Num = true, MaxStack = 2");
+    for (Ref<Unit> from : {raider, raider, shaman}) player->AddBuff(once, from);
+    EXPECT_EQ(player->Buffs.size(), 2u);
+    for (int i = 0; i < 2; ++i) player->AddBuff(many, raider);
+    EXPECT_EQ(player->Buffs.size(), 4u);
+
+    player->AddBuff(rage, player);
+    const float speed = player->Final_Attack_Speed;
+    game.run(2.2);
+    player->AddBuff(rage, player);
+    EXPECT_EQ(player->BerserkerStack, 2) << "a refreshed buff counts on the unit at once";
+    EXPECT_GT(player->Final_Attack_Speed, speed);
+    EXPECT_FLOAT_EQ(player->Buffs.back()->CurrentBuffTime, 5);
+}
+
+// Whoever withstands the second stun is free of the first one too.
+TEST_F(RunningBuffs, ResistedStunsDontStay) {
+    const Ref<Buff> stun = buff("Duration = 9, isStun = true, Can_Not_Stack = true");
+    player->AddBuff(stun, raider);
+    EXPECT_TRUE(player->Stuned);
+    player->Current_Stun_Resistance = 1;
+    player->AddBuff(stun, raider);
+    EXPECT_TRUE(player->Buffs.empty());
+    EXPECT_FALSE(player->Stuned);
+}
+
+TEST_F(RunningBuffs, AreRefusedByTheImmune) {
+    struct Case { const char* kind; bool Unit::*immunity; } cases[] = {
+        {"isStun = true", &Unit::Unstopable}, {"isFear = true", &Unit::immune_Fear}, {"isPoison = true", &Unit::immune_Bleed_Poison},
+        {"isChilling = true", &Unit::immune_Freeze}, {"isSlow = true", &Unit::Immune_ALL_Debuff}, {"isBlind = true", &Unit::ImmuneHostileEffect},
+    };
+    for (const Case& one : cases) {
+        const Ref<Buff> given = buff("Duration = 9, " + std::string(one.kind));
+        (*player).*one.immunity = true;
+        player->AddBuff(given, raider);
+        EXPECT_TRUE(player->Buffs.empty()) << one.kind;
+        (*player).*one.immunity = false;
+        player->AddBuff(given, raider);
+        EXPECT_EQ(player->Buffs.size(), 1u) << one.kind;
+        player->RemoveAllBuffs();
+    }
+}
+
+TEST_F(RunningBuffs, LeaveNothingOnTheHitsOfTheirHolder) {
+    const Ref<Buff> venom = buff("isPoison = true"), first = buff("Duration = 9, isOnHitBuff = true, DeBuff_To_Apply = " + venom->name()),
+                    worn = buff("isGearStatBuff = true, isOnHitBuff = true, DeBuff_To_Apply = " + venom->name());
+    for (Ref<Buff> given : {first, worn}) player->AddBuff(given, player);
+    EXPECT_EQ(player->OnHitDeBuffs.size(), 2u);
+    player->RemoveBuff_Type(first);
+    EXPECT_EQ(player->OnHitDeBuffs.size(), 1u) << "the gear's stays";
+}
+
+TEST_F(RunningBuffs, ComeToRestBetweenTwoMirrors) {
+    for (Ref<Unit> mirror : {player, raider}) mirror->AddBuff(buff("Duration = 9, isReflectDeBuff = true"), mirror);
+    const Ref<Buff> curse = buff("Duration = 9");
+    raider->AddBuff(curse, player);
+    EXPECT_EQ(player->Buffs.size(), 2u);
+    EXPECT_EQ(raider->Buffs.size(), 3u) << "his own curse, and the one that came back";
+}
+
+TEST_F(RunningBuffs, HoldTheBodyStillWhileOneOfThemDoes) {
+    const Ref<Buff> ice = buff("Duration = 9, isFreeze = true"), prison = buff("Duration = 9, isPrison = true");
+    for (Ref<Buff> given : {ice, prison}) player->AddBuff(given, raider);
+    player->RemoveBuff_Type(ice);
+    EXPECT_EQ(player->MyAnimator->speed, 0);
+    EXPECT_TRUE(player->Stuned) << "a prisoner can't act either";
+    player->RemoveBuff_Type(prison);
+    EXPECT_EQ(player->MyAnimator->speed, 1);
+    EXPECT_FALSE(player->Stuned);
+}
+
+TEST_F(RunningBuffs, InTheStrongestPrisonNothingHostileWearsOff) {
+    raider->Ultimate_Prison_Enabled = true;
+    player->AddBuff(buff("Duration = 2, isPrison = true"), raider);
+    player->AddBuff(buff("Duration = 1"), raider);
+    player->AddBuff(buff("Duration = 1"), player);
+    game.run(1.9);
+    EXPECT_EQ(player->Buffs.size(), 2u) << "his own is over";
+    game.run(2.2);
+    EXPECT_TRUE(player->Buffs.empty());
+}
+
+TEST_F(RunningBuffs, OfAnAuraEndWithItsOwner) {
+    const Ref<Buff> aura = buff("isAuraBuff = true");
+    for (Ref<Unit> from : {shaman, raider, raider}) raider->AddBuff(aura, from);
+    EXPECT_EQ(raider->Buffs.size(), 2u);
+    shaman->object().destroy();
+    game.run(5.1);
+    EXPECT_EQ(raider->Buffs.size(), 1u);
+}
