@@ -67,6 +67,7 @@ Shared<Item> Item_Save::To_Item() const {
     auto item = makeShared<Item>();
     copyCommonFields(*this, *item);
     item->MyItemData = ItemDataManager::instance->QueryItem(MyItemData_ID);
+    if (idOf(item->MyItemData) != MyItemData_ID) item->Equiped_Slot = EquipedSlot::None;   // nobody fights with a placeholder
     item->Inserted_Ammo = Inserted_Ammmo;
     item->XTB_HP_Ratio = XTB_HP;
     item->RemoveOnInv = item->MyItemData && item->MyItemData->isBluePrint && Initialized && Inserted_BluePrintID.empty();

@@ -104,6 +104,17 @@ TEST(SavedItems, KeepTheirFormat) {
         "AlreadyRead Inserted_BluePrintID EnhancedCount ");
 }
 
+TEST(SavedItems, OfALostKindAreNotWornAnyMore) {
+    Shelf shelf;
+    shelf.items.Poop = &shelf.scope;
+    Item_Save sword;
+    sword.MyItemData_ID = "Sword";
+    sword.Equiped_Slot = EquipedSlot::Weapon_0;
+    EXPECT_EQ(sword.To_Item()->Equiped_Slot, EquipedSlot::None);
+    sword.MyItemData_ID = "Pistol";
+    EXPECT_EQ(sword.To_Item()->Equiped_Slot, EquipedSlot::Weapon_0);
+}
+
 TEST(CopiedItems, OwnWhatIsBuiltIntoThem) {
     Item pistol;
     const Shared<Item> copy = pistol.ShallowCopy();

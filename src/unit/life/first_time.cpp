@@ -27,14 +27,16 @@ constexpr float dressed_zombie_chance = 33;  // percent
 // The figures grow with the size only when it is rolled: the record keeps them.
 void SetUp::TakeSize() {
     float& size = record().CurrentRandomizedSize;
-    if (unit.Max_RandomizedSize > 0 && size == 0) {
+    const bool rolled = unit.Max_RandomizedSize > 0 && size == 0;
+    if (rolled) {
         size = Random::real(unit.object().localScale().x, unit.Max_RandomizedSize);
         const float growth = size - 1;
         record().Origin_DMG_Ratio += damage_of_size * growth;
         record().Origin_HP_Ratio += health_of_size * growth;
         record().Origin_MovmentSpeed_Ratio += speed_of_size * growth;
     }
-    if (size > 0) unit.object().setLocalScale({size, size, size});
+    // A body that has grown with its rank stays as it is.
+    if (size > 0 && (rolled || !unit.BodyScaled)) unit.object().setLocalScale({size, size, size});
 }
 
 void SetUp::RollLooks() {

@@ -6,6 +6,7 @@
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_database.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -65,6 +66,18 @@ int levelsToGrow(UnitData& record, int playerLevel) {
     }
     const bool behindTheScene = SceneLoader::instance && playerLevel < SceneLoader::instance->CurrentSceneLevel;
     return (behindTheScene ? SceneLoader::instance->CurrentSceneLevel : playerLevel) - record.Level;
+}
+
+// Fists and teeth are no part of the save: they are rolled for the level that their owner has, now as after every loading.
+void growHands(const Unit& unit) {
+    for (const Shared<Item>& hand : {unit.Hands_0, unit.Hands_1}) {
+        if (!hand || !hand->Initialized) continue;
+        const Ref<ItemData> kind = hand->MyItemData;
+        *hand = {};
+        hand->MyItemData = kind;
+        hand->Stack = 1;
+        ItemDataManager::instance->InitializeItem(hand, unit.MyUnitData->Level);
+    }
 }
 
 void growBy(Unit& unit, int levels, float growth, int playerLevel) {
@@ -276,6 +289,7 @@ void Unit::ScaleWithPlayer() {
     if (record.MyEnemyClass == EnemyClass::Elite) growAsElite(*this, playerLevel);
 
     AI_Setup_AbilityPerk();
+    growHands(*this);
     record.AlreadyScaled = true;
     FullHealAfterRebuild = true;   // its new health is known only then
     UpdateStat();

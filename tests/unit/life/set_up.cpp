@@ -62,6 +62,20 @@ TEST(SetUp, ASizeCountsOnce) {
     }
 }
 
+TEST(SetUp, ABossOfChanceSizeStaysAsLargeAsItWas) {
+    TestGame game;
+    game.add(R"(
+        - Chief  use Human  at 1 0
+            Unit  Max_RandomizedSize = 1.5, MyUnitData.MyEnemyClass = Boss, MyUnitData.Team = 2
+    )");
+    Ref<Unit> chief = game.get<Unit>("Chief");
+    game.setUp(chief);
+    const float size = chief->object().localScale().y;
+    EXPECT_GT(size, chief->MyUnitData->CurrentRandomizedSize);
+    game.setUp(chief);
+    EXPECT_FLOAT_EQ(chief->object().localScale().y, size);
+}
+
 TEST(SetUp, LeavesNothingOfTheLastLife) {
     TestGame game;
     Ref<Unit> player = game.player();

@@ -30,6 +30,15 @@ TEST_F(Equipment, EmptyHandsAreWeaponsToo) {
     EXPECT_TRUE(player->Inventory.empty());
 }
 
+// Else the beast that comes back from a save bites harder than the one that was left.
+TEST_F(Equipment, BareHandsGrowWithTheirOwner) {
+    player->MyUnitData->Level = 60;
+    raider->Do_ScaleWithPlayer = true;
+    raider->EquipGear();
+    EXPECT_GE(raider->MyUnitData->Level, 60);
+    EXPECT_GT(raider->CurrentWeapon->ItemLevel, 10);
+}
+
 TEST_F(Equipment, OfTwoCapsTheLaterOneIsWorn) {
     wear(player, "Cap", EquipedSlot::Helmat);
     const Shared<Item> second = wear(player, "Cap", EquipedSlot::Helmat);
