@@ -10,6 +10,8 @@ TEST_F(LaunchTest, PlacesAreOnTheMapOnceTheyAreKnown) {
     std::vector<std::string>& known = game().myData->Revealed_Maps;
     known.clear();
     EXPECT_FALSE(map.QueryThisNode("TestZone"));
+    place().Belonged_Scene_ID = "TestZone";
+    EXPECT_GT(place().GiveMeCurrentSceneLevel(), 0);   // it is as dangerous all the same
 
     map.Reveal_This_Map("TestZone");
     EXPECT_TRUE(UIManager::instance->RevealMessage->isOn());

@@ -15,7 +15,7 @@ Ref<Object> placeOf(const Quest& quest, const SceneLoader& scene) {
     for (Ref<Object> spot : scene.QuestMarkers)
         if (spot && spot->name() == quest.Destination_QuestMarker_Transform_ID) return spot;
     for (Ref<Interactable> portal : scene.Portals)
-        if (portal->TargetScene == quest.Destination_Scene_ID) return portal->object().isOn() ? &portal->object() : nullptr;
+        if (portal && portal->TargetScene == quest.Destination_Scene_ID) return portal->object().isOn() ? &portal->object() : nullptr;
     return nullptr;
 }
 

@@ -32,6 +32,13 @@ namespace {
 
 bool isReady(Ref<Unit> unit) { return unit->ThisUnit_Is_Fully_Operatable; }
 
+// A place is as dangerous before one has heard of it as after.
+Ref<Node> nodeOf(const std::string& scene) {
+    for (Ref<Node> node : NodeManager::instance->AllNodes)
+        if (node->Contained_Scene_ID == scene) return node;
+    return nullptr;
+}
+
 }  // namespace
 
 void SceneLoader::onStart() {
@@ -177,10 +184,10 @@ Routine SceneLoader::StartScene() {
 
 int SceneLoader::GiveMeCurrentSceneLevel() {
     const std::string scene = Scenes::current();
-    Ref<Node> node = NodeManager::instance->QueryThisNode(scene);
+    Ref<Node> node = nodeOf(scene);
     if (!node && !Belonged_Scene_ID.empty()) {
         logInfo(scene + " 으로 쿼리했으나 실패.");
-        node = NodeManager::instance->QueryThisNode(Belonged_Scene_ID);
+        node = nodeOf(Belonged_Scene_ID);
         if (!node) logInfo(Belonged_Scene_ID + " 으로 2차 쿼리했으나 실패.");
     }
     return node ? node->Area_Level : 0;
