@@ -1,5 +1,12 @@
 #include "core/game_manager.h"
+#include "core/saves/player_profile.h"
 #include "engine/core/not_built.h"
+
+namespace {
+constexpr int seconds_between_play_bonuses = 120;
+}
+
+bool GameManager::CanWatchAds() { return CheckTimePass(MyPlayerProfile->Last_Ads_Watched_Time, seconds_between_play_bonuses); }
 
 void GameManager::Player_Want_ChestBonus() { notBuilt("GameManager::Player_Want_ChestBonus"); }
 void GameManager::Give_ChestBonus() { notBuilt("GameManager::Give_ChestBonus"); }

@@ -121,6 +121,7 @@ public:
     Routine WaitAndRevive();
     void Start_PlayBonusReward();
     Routine PlayBonusRewardLoop();
+    bool CanWatchAds();
     void PBR_Request();
     void PBR_GiveReward();
     Routine PBR_Rewardf();

@@ -34,6 +34,17 @@ TEST(TargetPanel, StaysWhileTheFightLasts) {
     EXPECT_FALSE(game.ui().TargetDisplayLoop_Running || game.ui().TargetHPCheck_Running);
 }
 
+TEST(TargetPanel, TellsOfThisTargetOnly) {
+    ScreenGame game("player; chief at 1; raider at 1.5");
+    game.unit("chief")->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+    game.unit("chief")->DMG_From_Player_Recent = 5;
+    for (const char* target : {"chief", "raider", "chief"}) game.ui().DisplayThisUnitHP(game.unit(target));
+    EXPECT_EQ(game.ui().StackDMGDisplayer->text, "5");
+    EXPECT_FALSE(game.ui().BossText->text.empty());
+    game.ui().DisplayThisUnitHP(game.unit("raider"));
+    EXPECT_EQ(game.ui().BossText->text, "");
+}
+
 TEST(DeathScreen, OffersToReviveOnlyWhileThatIsPossible) {
     const struct { int left; bool survival, canRevive; } cases[] = {{2, false, true}, {0, false, false}, {2, true, false}};
     for (const auto& one : cases) {
@@ -73,6 +84,10 @@ TEST(QuestAlerts, FailuresAreToldOneAfterTheOther) {
     EXPECT_EQ(game.ui().WaitingLines.size(), 1u);
     game.run(5.5);
     EXPECT_EQ(game.ui().FailedQuest_Name_Displayer->text, "탑");
+
+    // nobody in the main menu cares any more
+    game.ui().Alert_Player_FailQuest(game.get<Quest>("Well"));
+    game.ui().ToggleMainMenu(true);
     game.run(5.5);
     EXPECT_FALSE(game.shows("FailedQuest_Alerter"));
     EXPECT_FALSE(game.ui().WaitingLineScriptIsRunning);

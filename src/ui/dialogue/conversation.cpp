@@ -89,7 +89,7 @@ void Conversation::StartThisConv() {
     GameManager& game = *GameManager::instance;
     const Unit& one = *thePlayer();
     for (Ref<Unit> enemy : game.GetEnemyUnitsInThisArea(one.position().xy(), enemies_in_the_way, one.MyUnitData->Team))
-        if (!enemy->isGhost) game.PushThisUnit_Forced(enemy, push_of_enemies);
+        if (!enemy->isGhost) game.PushThisUnit_Forced(enemy, enemy->position().x < one.position().x ? -push_of_enemies : push_of_enemies);
 }
 
 // The talk button.

@@ -86,7 +86,7 @@ Routine UIManager::WaitAndReverseTeam(Ref<Unit> ThisUnit, float Wait) {
     ThisUnit->MyUnitData->Just_Got_Hacked = true;
     ThisUnit->This_Unit_Is_Hacked = false;
     ThisUnit->RemoveBuff_Type(BuffManager::instance->Leader_Buff);
-    FloatingTextManager::instance->DisplayThisText(Translator::instance->Un_Hacked, ThisUnit->MidPoint->position());
+    if (ThisUnit->MyUnitData->Alive) FloatingTextManager::instance->DisplayThisText(Translator::instance->Un_Hacked, ThisUnit->MidPoint->position());
 }
 
 void UIManager::Interaction_RemoveMine() {

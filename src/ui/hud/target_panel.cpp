@@ -50,7 +50,7 @@ void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) {
 
     if (Displayed_Target != Target) {
         StackDMGDisplayer->setText("0");
-        UpdateAndDisplayStackDMG(Target, unit.DMG_From_Player_Recent);
+        UpdateAndDisplayStackDMG(Target, std::exchange(unit.DMG_From_Player_Recent, 0.f));   // it counts once
     }
     Displayed_Target = Target;
     TargetNameDisplay->setText("Lv." + std::to_string(data.Level) + " " + data.UnitName);
@@ -61,7 +61,7 @@ void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) {
 
     const std::string& mutation = mutationOf(unit);
     if (SavedString.empty()) SavedString = "< " + Translator::instance->Boss->Give_Me_Translation() + " :: ";
-    if (data.MyEnemyClass == EnemyClass::Boss) BossText->setText(SavedString + mutation + " >");
+    BossText->setText(data.MyEnemyClass == EnemyClass::Boss ? SavedString + mutation + " >" : "");
 
     const float shield = shieldOf(unit);
     CurrentTargetShieldBar->object().setOn(shield > 0);

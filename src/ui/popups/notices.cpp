@@ -120,7 +120,8 @@ void UIManager::DisplayCurrentMessage() {
     }
     if (Current_System_Messages.empty()) return CheckSystemMessage();
 
-    const std::string message = Current_System_Messages.front();
+    std::string message = Current_System_Messages.front();
+    if (message == "PBR" || message == "PBR_Free") message = GameManager::instance->CanWatchAds() ? "PBR" : "PBR_Free";
     Current_System_Messages.erase(Current_System_Messages.begin());
     CheckSystemMessage();
     if (message == "PBR") PBR_PopeUp->setOn(true);

@@ -121,7 +121,8 @@ Routine UIManager::ResqueLoop() {
         person->Say_This(Random::pick(Translator::instance->CommonReleaseThanks));
         co_await seconds(seconds_between_thanks);
     }
-    game.PlayerUnit->PrisonersToRelease.clear();
+    // Others may have come along meanwhile.
+    std::erase_if(game.PlayerUnit->PrisonersToRelease, [&](Ref<Unit> person) { return !person || std::ranges::find(people, person) != people.end(); });
 }
 
 // --- the dog

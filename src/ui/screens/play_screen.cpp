@@ -23,6 +23,10 @@ void UIManager::ResetUI() {
 
 void UIManager::ToggleMainMenu(bool ON) {
     MainMenu->setOn(ON);
+    if (ON) {   // news of the game that was left
+        WaitingLines.clear();
+        for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);
+    }
     // Whoever could open the character screen already needs no lesson about it.
     GameData& game = *GameManager::instance->myData;
     if (!game.LevelUpTutorial_Done && CharacterButton->interactable) game.LevelUpTutorial_Done = true;
