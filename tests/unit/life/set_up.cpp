@@ -104,6 +104,7 @@ TEST(SetUp, PutsTheDeadAway) {
     SceneLoader::instance->Unit_To_Save_Scene = {raider, raised};
     raider->MyUnitData->Alive = false;
     raised->MyUnitData->Necroed_Data = true;
+    for (Ref<Unit> poor : {raider, raised}) poor->Inventory.clear();   // who left something is remembered
     for (Ref<Unit> dead : {raider, raised, raider}) game.setUp(dead);
     EXPECT_FALSE(raider->object().isOn() || raised->object().isOn());
     EXPECT_TRUE(raider->ThisUnit_Is_Fully_Operatable);
