@@ -12,6 +12,7 @@ public:
     // fx.cpp
     void Activate(Vec2 StartPosition, bool Flip);
     void GoBackToPooler();
+    void onDeactivate() override;                    // whoever bore it has gone: back to the pool
     void onParticleCollision();
     void TrackTargetf(Ref<Unit> ThisTarget);
     void FlipWithThisUnit(Ref<Unit> ThisUnit);
@@ -42,4 +43,13 @@ public:
     float TurnOffPS_AfterThisTime = 0;               // seconds; 0: never
     bool isEnchantEffect = false;                    // the glow of an enchanted item on the ground
     Ref<Particles> EnchantedDrop_PS1, EnchantedDrop_PS2, EnchantedDrop_PS3;
+
+private:
+    Routine EndLater();
+    Routine StopParticlesLater();
+    Routine Follow(Ref<Unit> target);
+    Routine HurtAround(Ref<Effect> effect, float damage, float radius, float time, float tickTime, Ref<Unit> fromUnit, DamageType type, Ref<FX> sight);
+
+    bool Shown = false;
+    Vec3 OriginRotation;
 };

@@ -7,3 +7,5 @@ void Projectile::Mine_Stack_Check() { notBuilt("Projectile::Mine_Stack_Check"); 
 Routine Projectile::MineTrackTarget() { notBuilt("Projectile::MineTrackTarget"); co_return; }
 Routine Projectile::WaitAndDisableLPSound(float Wait) { notBuilt("Projectile::WaitAndDisableLPSound"); co_return; }
 Routine Projectile::WaitAndHookReturn() { notBuilt("Projectile::WaitAndHookReturn"); co_return; }
+void Projectile::FlyAsHook() { notBuilt("Projectile::FlyAsHook"); }
+void Projectile::CatchWithHook(Ref<Unit> caught) { notBuilt("Projectile::CatchWithHook"); }

@@ -16,6 +16,9 @@ public:
     Ref<Line> MyLR;
     Sound OnEnableSound;
     Ref<FX> End_FX;
+
+private:
+    Routine EndLater(float time);
 };
 
 // A beam that is held on its target.
@@ -30,6 +33,7 @@ public:
     bool isNewLR = false;                            // the line is a copy made for this use
     Vec3 P1, P2;
     Ref<Particles> PS_StartPosition, PS_EndPosition;
+    Ref<Unit> Holder;                                // whose beam it is, once it has been aimed
 };
 
 // On the template of a beam's line: what glows at its ends.
@@ -56,7 +60,7 @@ public:
     void onFrame() override;
     void GoBackToPooler();
 
-    float Speed = 0;                                 // per frame
+    float Speed = 0;                                 // in a sixtieth of a second
     Ref<Object> MyChiled;
     Ref<Object> TargetTransfrom;
 };

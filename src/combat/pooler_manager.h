@@ -4,6 +4,8 @@
 #include "core/heavy_manager.h"
 #include "engine/engine.h"
 
+#include <algorithm>
+
 class Buff;
 class DarkMatter;
 class Effect;
@@ -58,14 +60,14 @@ public:
     void SummonLightning(Vec3 StartPosition, Vec3 EndPosition, float Time);
     Ref<Object> SummonRock(Vec2 Pot);
 
-    // templates, and where their copies live
+    // templates (all that have an ID, unless the data names them), and where their copies live
     bool Do_Not_Duplicate = false;                   // one copy of each
     bool NoInstance = false;
     std::vector<Ref<Projectile>> Projectile_Origins;
     std::vector<Ref<FX>> FX_Origins;
     Ref<Object> BOX_Projectile, BOX_FX, BOX_DM;
 
-    // every copy, the idle ones by ID, and those out since the last recall
+    // the copies of the start, the idle ones by ID, and those that are out
     std::vector<Ref<Projectile>> Projectiles;
     std::vector<Ref<FX>> FXs;
     std::map<std::string, std::vector<Ref<Projectile>>> PROJ_Dic;
@@ -77,10 +79,25 @@ public:
     // the smaller pools: idle things, unless said otherwise
     Ref<DarkMatter> DM_Origin;
     std::vector<Ref<DarkMatter>> ALL_DM, ActiveAgent_DM;    // idle; out in the scene
-    std::vector<Ref<FollowPlayer>> FP_List;
+    std::vector<Ref<FollowPlayer>> FP_List, ActiveAgent_FP;
     std::vector<Ref<TheScrap>> ALL_Scrapz, Scrapz, Scrapz_LifeOrb;   // all; idle scrap; idle healing orbs
-    std::vector<Ref<Laser44>> Laser44z;
+    std::vector<Ref<Laser44>> Laser44z, ActiveAgent_Laser;
     std::vector<Ref<Lightning>> Lightningz;
     std::vector<Ref<Object>> Rocks;                  // templates
     Ref<FX> OnRockSummonFX;
 };
+
+// Gives the first of an idle list, or none.
+template <class T> Ref<T> takeFirst(std::vector<Ref<T>>& idle) {
+    while (!idle.empty()) {
+        const Ref<T> first = idle.front();
+        idle.erase(idle.begin());
+        if (first) return first;
+    }
+    return nullptr;
+}
+
+// Nothing stands twice in a list of the pool: whatever is returned twice would be lent to two at once.
+template <class T> void listOnce(std::vector<Ref<T>>& list, Ref<T> one) {
+    if (std::ranges::find(list, one) == list.end()) list.push_back(one);
+}

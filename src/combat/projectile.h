@@ -130,7 +130,6 @@ struct ProjectileLooks {
     Ref<Object> VisualPart, Visual_Normal, Visual_Crit;
     Vec3 OriginalScale, Original_Scale;              // of the visible body, and of its normal look when it is a Freak
     Ref<Trail> Visual_Normal_TR, Visual_Crit_TR, MyTrail;
-    float CurrentTime = 0, TrailTimeSaved = 0;
     bool Freak = false;                              // smaller for everybody but the player
     std::vector<Ref<SpriteRenderer>> SRs;
     Ref<SpriteRenderer> MainSR;
@@ -160,7 +159,7 @@ public:
     Ref<Projectile> Launch(Ref<Unit> Owner, bool MoveRight, Ref<Effect> ThisEffect, Vec2 StartPosition, bool Crit,
                            std::vector<Ref<Buff>> Buffs_To_Apply, float FromDMG, float MyPEN, float BS, Melee_Special_Type MST);
     void onFrame() override;
-    void onContactBegin(const Contact& contact) override;
+    void onContactBegin(const Contact& contact) override;   // of what falls
     void Movement();
     void Contact_Check();
     Routine LifeTimer();
@@ -183,8 +182,11 @@ public:
     Routine MineTrackTarget();
     Routine WaitAndDisableLPSound(float Wait);
     Routine WaitAndHookReturn();
+    void FlyAsHook();                                // the line, and the way back
+    void CatchWithHook(Ref<Unit> caught);            // nobody: a wall
 
     // projectile_return.cpp: back to the pool
+    void onDeactivate() override;
     void GoBackToPooler(bool NAW);                   // at once, or after its trail has faded
     Routine WaitAndGoBackToPooler(float Time);
     Routine WaitAndDeactivate(bool NAW);
@@ -196,4 +198,32 @@ public:
     bool NoGTB = false;                              // never goes back
     bool Activated = false;
     Routine CR_LifeTimer;
+
+private:
+    // projectile_flight.cpp
+    void Face(bool right, bool asTurret);
+    void TakeLook();
+    void ShowMuzzle();
+    float ChooseSpeed() const;
+    void Throw();
+
+    // projectile_contact.cpp
+    bool Evades(Unit& unit, Vec2 place);
+    void HitUnit(Ref<Unit> unit, Vec2 place);
+    void HitGround(Collider& ground, Vec2 place);
+    bool BeginArrival(Ref<Unit> unit);               // false when it was turned back
+    void EndArrival(Ref<Unit> unit);
+    void StrikeUnit(Ref<Unit> unit);
+    void FindTargets();
+    Ref<FX> ShowBlast();
+    void StrikeTargets();
+
+    // projectile_return.cpp
+    void EndTrails();
+    void PutAway();
+
+    int Flight = 0;                                  // counts: a shot may be over, or under way anew, in the middle of its own hit
+    bool AtEndOfRange = false;
+    bool Arriving = false;                           // has hit, and waits for its effect
+    bool Fading = false;
 };

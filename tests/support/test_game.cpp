@@ -14,7 +14,7 @@ constexpr const char* managers = R"(
         BuffManager
         PerkManager
         PrefixDataManager
-        PoolerManager  BOX_FX = Pool, BOX_Projectile = Pool, BOX_DM = Pool
+        PoolerManager  BOX_FX = Pool, BOX_Projectile = Pool, BOX_DM = Pool, Do_Not_Duplicate = true
         FloatingTextManager
     - Words  use Translator
     - Hair  use HairStyles
