@@ -34,6 +34,7 @@ std::string numbersOf(Ref<Unit> unit) {
     const Shared<UnitData> record = unit->MyUnitData->ShallowCopy();
     if (unit->CurrentWeapon->MyItemData->isFist) record->Current_DMG = 0;   // no save keeps a punch
     record->Saved_Pos = {};                                                 // feet settle on the ground
+    record->Current_Rage = 0;                                               // everybody wakes up in another mood
     std::string text = toJson(*record);
     std::ranges::replace(text, ',', '\n');
     return text;
