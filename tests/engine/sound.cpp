@@ -1,7 +1,14 @@
 #include "engine/core/time.h"
+#include "engine/sound/loudspeaker.h"
 #include "engine/sound/sound_assets.h"
 #include "engine/sound/sound_source.h"
 #include "tests/support/test_world.h"
+
+#include <SDL_mixer.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <thread>
 
 namespace {
 
@@ -32,6 +39,43 @@ TEST(SoundSources, PlayUntilTheirLengthHasPassedEvenWhilePaused) {
     horn->object().setOn(false);
     horn->object().setOn(true);
     EXPECT_FALSE(horn->isPlaying());
+}
+
+// A machine whose sound card plays to nobody.
+class Loudspeakers : public testing::Test {
+protected:
+    Loudspeakers() {
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        Loudspeaker::open();
+    }
+    ~Loudspeakers() override { Loudspeaker::close(); }
+
+    bool isHeardSoon() {
+        for (int tenths = 0; tenths < 100 && Mix_Playing(-1) == 0; ++tenths) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            Loudspeaker::follow();
+        }
+        return Mix_Playing(-1) == 1;
+    }
+
+    TestWorld world{"- Radio\n    SoundSource  clip = long_way\n"};
+    SoundSource& radio = *world.get<SoundSource>("Radio");
+};
+
+TEST_F(Loudspeakers, PlayTracksOnceTheyAreUnpacked) {
+    radio.playOnce(Sound::named("two_coins"));
+    radio.play();                    // instead of the other, which nobody hears any more
+    EXPECT_EQ(Mix_Playing(-1), 0);   // the game doesn't wait for it
+    radio.pause();
+    EXPECT_TRUE(isHeardSoon());
+    EXPECT_EQ(Mix_Paused(-1), 1);    // paused while it was on its way
+
+    radio.play();
+    EXPECT_EQ(Mix_Playing(-1), 1);   // by now it lies ready
+    radio.stop();
+    Loudspeaker::prepare({});
+    radio.play();
+    EXPECT_EQ(Mix_Playing(-1), 0);   // the track made room for those of another scene
 }
 
 }  // namespace

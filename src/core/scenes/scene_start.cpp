@@ -58,11 +58,11 @@ Routine SceneLoader::StartScene() {
     step("the end of the player's pit fight", [&] { player->MyUnitData->PitFighting = false; });
     if (std::exchange(game.DataCleanUpToggled, false)) step("forgetting other scenes", [&] { game.CleanUpData(); });
     step("Before_Load_Event", [this] { Before_Load_Event.invoke(); });
-    step("unpacking the music", [] { SoundManager::instance->PrepareMusic(); });
     if (!Directed_BGM.empty()) step("the scene's music", [] {
         SoundManager::instance->SceneBGM_Player->stop();
         SoundManager::instance->InitiateSceneBGM();
     });
+    step("unpacking the music", [] { SoundManager::instance->PrepareMusic(); });
     SceneLoadingCompleted = SceneLoadingCompleted_After = false;
     Craft_Extra_ResourceRatio = Craft_Extra_QualityRatio = Craft_Extra_Food_QualityRatio = Current_CookingStation_Level = 0;
     CreatedMarkers.clear();

@@ -2,7 +2,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
-#include "engine/core/scenes.h"
+#include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/loudspeaker.h"
 #include "engine/sound/sound_source.h"
@@ -26,8 +26,8 @@ void SoundManager::PrepareMusic() {
     std::vector<Sound> tracks;
     const auto add = [&](const std::vector<Sound>& more) { tracks.insert(tracks.end(), more.begin(), more.end()); };
     for (const std::vector<Sound>* fights : {&CombatBGMs, &CombatBGMs_Origin, &LvUp_BGMs}) add(*fights);
-    for (Ref<SoundSource> source : Scenes::findAll<SoundSource>()) add({source->clip});
     if (const Ref<SceneLoader> scene = SceneLoader::instance) {
+        for (Ref<SoundSource> source : scene->object().allBelow<SoundSource>()) add({source->clip});
         add(scene->Directed_BGM);
         add({scene->AmbientSound});
     }
