@@ -8,6 +8,7 @@
 #include <charconv>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <stdexcept>
 
 namespace engine {
@@ -24,9 +25,16 @@ std::string takeWord(std::string& line) {
     return word;
 }
 
+std::map<std::string_view, ScriptVerb::Begin>& learnedVerbs() {
+    static std::map<std::string_view, ScriptVerb::Begin> all;
+    return all;
+}
+
 constexpr double default_patience = 10;   // seconds that `until` waits when the line doesn't say
 
 }  // namespace
+
+ScriptVerb::ScriptVerb(std::string_view verb, Begin begin) { learnedVerbs()[verb] = begin; }
 
 Script::Script(const std::string& file, std::string pictureFolder) : file_(file), pictureFolder_(std::move(pictureFolder)) {
     std::ifstream in(file);
@@ -98,8 +106,20 @@ bool Script::carryOut(const Step& step) {
         World::current().quitRequested = true;
         return true;
     }
-    fail(step, "a script knows wait, until, press, hold, release, type, set, screen, picture and quit");
-    return false;
+    const auto learned = learnedVerbs().find(step.verb);
+    if (learned == learnedVerbs().end()) {
+        std::string known = "a script knows wait, until, press, hold, release, type, set, screen, picture, quit";
+        for (const auto& [verb, begin] : learnedVerbs()) known += ", " + std::string(verb);
+        fail(step, known);
+        return false;
+    }
+    try {
+        if (framesInStep_ == 0) deed_ = learned->second(step.name, step.value);
+        return deed_(passed);
+    } catch (const std::exception& error) {
+        fail(step, error.what());
+        return false;
+    }
 }
 
 }  // namespace engine

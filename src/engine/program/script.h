@@ -4,11 +4,23 @@
 //     press NewGame            a widget by its object's name, for 0.15 s
 //     hold / release NAME, type "text", set NAME VALUE, wait 2, quit
 //     screen 1024 768, picture NAME      pictures of a screen of that size
+//
+// The game adds what its player does without thinking; see unit/actor/scripted_player.cpp.
 #pragma once
+#include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine {
+
+// A deed of many frames, asked before each of them whether it is done. What it throws ends the run.
+using ScriptDeed = std::function<bool(double secondsSinceItBegan)>;
+
+struct ScriptVerb {
+    using Begin = ScriptDeed (*)(const std::string& name, const std::string& value);
+    ScriptVerb(std::string_view verb, Begin begin);
+};
 
 class Script {
 public:
@@ -32,6 +44,7 @@ private:
     std::vector<Step> steps_;
     std::size_t next_ = 0;
     int framesInStep_ = 0;
+    ScriptDeed deed_;
     bool failed_ = false;
 };
 

@@ -1,0 +1,65 @@
+#include "core/scenes/scene_loader.h"
+#include "engine/program/script.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/controller.h"
+
+#include <filesystem>
+#include <fstream>
+
+namespace {
+
+class ScriptedPlayer : public testing::Test {
+protected:
+    ScriptedPlayer() : game("player; merchant at 0.5 team 1") {
+        game.add(R"(
+            - Gate  at -0.8 0
+            - Wall  at 1.2 0  layer 9
+                Collider  size = [0.1, 2]
+            - Beyond  at 2 0
+            - Answers
+                OptionV2  Choices = [{ChoiceSD = "싫소.", Event = UIManager.EndConversation}, {ChoiceSD = "얼마요?", Event = Price.StartThisConv}]
+            - Offer
+                Conversation  Conv = [{Speaker_ID = merchant, Context = "물 사시오. 오늘은 싸오."}, {Context = "..."}, {Option = Answers}]
+            - Price
+                Conversation  OnEndEvent = Told.on, Conv = [{Speaker_ID = merchant, Context = "가진 것 전부."}]
+            - Told  off
+        )");
+        EXPECT_EQ(game.problems, "");
+        Controller::instance->MyStick = game.get<Joystick>("Controller_Joy");
+        Controller::instance->Activated = true;
+    }
+    bool play(const std::string& lines) {
+        const std::string file = testing::TempDir() + "played-" + std::to_string(::getpid()) + ".txt";
+        std::ofstream(file) << lines;
+        Script script(file, "");
+        std::filesystem::remove(file);
+        for (int frames = 0; frames < 6000 && !script.ended(); ++frames) {
+            script.beforeFrame();
+            game.frame(Script::frame_seconds);
+        }
+        return script.ended() && !script.failed();
+    }
+
+    ScreenGame game;
+};
+
+TEST_F(ScriptedPlayer, ReadsAnswersAndReadsOn) {
+    game.get<Conversation>("Offer")->StartThisConv();
+    EXPECT_TRUE(play("read"));
+    EXPECT_TRUE(game.manager().PlayerIsTalking);
+    EXPECT_TRUE(play("choose 2\nread"));
+    EXPECT_FALSE(game.manager().PlayerIsTalking);
+    EXPECT_TRUE(game.object("Told")->isOn());
+}
+
+TEST_F(ScriptedPlayer, WalksToWhatIsNamedAndTellsWhenHeCannot) {
+    EXPECT_TRUE(play("go merchant"));
+    EXPECT_NEAR(game.player()->position().x, 0.5, 0.1);
+    EXPECT_TRUE(play("go Gate\nwait 1"));
+    EXPECT_NEAR(game.player()->position().x, -0.8, 0.1);
+    EXPECT_FALSE(play("go Beyond"));
+    game.expectError("go Beyond: he doesn't get there");
+}
+
+}  // namespace
