@@ -302,6 +302,7 @@ private:
     struct SaveOrder {
         Shared<GameData_Pack> pack;
         int slot = 0;
+        Shared<UnitData> stash;   // as it was then; none: unchanged
     };
     void WritePendingSave();
     void SavePartyMember(Ref<Unit> unit);

@@ -5,11 +5,13 @@
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
 #include "core/steps.h"
+#include "core/string_data.h"
 #include "core/system_option.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/platform/device.h"
+#include "engine/platform/files.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/picture.h"
 #include "items/crafting/buildings.h"
@@ -79,6 +81,10 @@ Routine GameManager::StartReal() {
 
     step("opening the loading screen", [] { LoadingScreen::Instance->Activate(); });
     step("the version on the screen", [] { UIManager::instance->Version->setText(Device::version()); });
+    if (!canKeepFiles()) {
+        logWarning("can't write into " + dataFolder().string() + ": this game is played without saving");
+        Disable_Save = true;
+    }
     step("the profile", [this] { Load_Profile(); });
     step("the frame rate", SystemOption::AskForFrameRate);
     step("the volumes", [] { SoundManager::instance->UpdateSound(); });
@@ -110,6 +116,9 @@ Routine GameManager::StartReal() {
     step("the clock", [this] { TimeRecorder(); });
     if (LoadingBar::instance) step("the boot bar", [] { LoadingBar::instance->FillBar->setFill(boot_bar_before_menu); });
     step("the main menu", [this] { GoTo_MainMenu(); });
+    if (Disable_Save) step("the word about saving", [] {
+        UIManager::instance->Display_PopUp_Message(Translator::instance->NothingIsSaved->Give_Me_Translation());
+    });
 }
 
 void GameManager::Initialize_EssentialUnits() { InitializeThisUnit(Fake_Enemy); }

@@ -6,6 +6,8 @@
 #include "engine/platform/files.h"
 #include "unit/stats/unit_data.h"
 
+#include <fstream>
+
 #include <gtest/gtest.h>
 
 namespace {
@@ -95,6 +97,46 @@ TEST_F(SaveFiles, LeaveTheOldGameWhenTheDiskRefuses) {
     EXPECT_TRUE(game_->SaveFailed);
     EXPECT_FALSE(game_->Saving);
     EXPECT_EQ(listedAfterReading(), "1 Rose");
+}
+
+// The stash belongs to all games. If only one of the two files were written, its things would be doubled or gone.
+TEST_F(SaveFiles, AGameAndTheStashStandTogetherOrNotAtAll) {
+    const auto saveWithStash = [&](const std::string& player, const std::string& stash) {
+        game_->StashToSave = makeShared<UnitData>();
+        game_->StashToSave->UnitName = stash;
+        game_->Loaded_DataPack = makeShared<GameData_Pack>();
+        game_->Loaded_DataPack->MyGameData->PlayerUnit_Name = player;
+        game_->Current_Data_Index = 1;
+        game_->WaitAndSave(true, 0);
+        game_->FinishSlotWriting();
+    };
+    saveWithStash("Rose", "full");
+    EXPECT_EQ(listedAfterReading(), "1 Rose");
+    EXPECT_EQ(game_->MyPlayerProfile->StashData->UnitName, "full");
+
+    fs::rename(folder_ / "Profile", folder_ / "elsewhere");
+    fs::create_directories(folder_ / "Profile" / "in the way");
+    saveWithStash("Nobody", "empty");
+    EXPECT_TRUE(game_->SaveFailed);
+    EXPECT_EQ(listedAfterReading(), "1 Rose");
+    EXPECT_EQ(game_->MyPlayerProfile->StashData->UnitName, "full");
+    ASSERT_TRUE(game_->StashToSave) << "the next save tries again";
+    EXPECT_EQ(game_->StashToSave->UnitName, "empty");
+}
+
+// The game may be killed between any two steps of writing several files.
+TEST_F(SaveFiles, WhatAKilledGameBeganIsFinishedOrForgotten) {
+    const auto leave = [&](const char* file, const char* content) { std::ofstream(folder_ / file) << content; };
+    leave("Profile", "old");
+    leave("Profile.with Save1", "new");   // Save1 has its new content already
+    finishReplacing(folder_);
+    EXPECT_EQ(readWhole(folder_ / "Profile"), "new");
+
+    leave("Profile.with Save1", "too new");
+    leave("Save1.new", "half of a ga");   // here it hasn't
+    finishReplacing(folder_);
+    EXPECT_EQ(readWhole(folder_ / "Profile"), "new");
+    EXPECT_FALSE(fs::exists(folder_ / "Profile.with Save1"));
 }
 
 // A player who copies Save0 to Save4 has two games, and saving or deleting one leaves the other alone.

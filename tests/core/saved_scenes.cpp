@@ -159,6 +159,63 @@ TEST_F(SavedScene, ABoxStaysAsThePlayerLeftIt) {
     EXPECT_TRUE(chest.MyUnitData->AlreadyUnlocked);
 }
 
+TEST_F(SavedScene, WhoIsOnlyKnockedDownStandsAtTheNextVisit) {
+    game.enter("elder");
+    const Ref<Unit> elder = game.unit("elder");
+    elder->isEseential = elder->Can_Only_Die_Once = true;
+    elder->MyUnitData->Alive = false;
+    elder->MyUnitData->Current_HP = 0;
+    scene.Unit_To_Save_Scene = {elder};
+    save();
+    EXPECT_TRUE(saved.Kill_List.empty());
+    elder->Can_Only_Die_Once = false;
+    save();
+    ASSERT_EQ(saved.UnitData_DB.size(), 1u);
+    EXPECT_TRUE(saved.UnitData_DB.front()->Alive);
+    EXPECT_GT(saved.UnitData_DB.front()->Current_HP, 0);
+    EXPECT_FALSE(elder->MyUnitData->Alive) << "here he still lies";
+
+    elder->isEseential = false;   // his story has let him go
+    elder->Can_Only_Die_Once = true;
+    save();
+    EXPECT_EQ(saved.Kill_List, std::vector<std::string>{"elder"});
+}
+
+// It bears the same ids.
+TEST_F(SavedScene, ACopyOfAUnitLeavesTheOriginalAlone) {
+    game.enter("king; double");
+    for (const char* name : {"king", "double"}) {
+        Unit& unit = *game.unit(name);
+        unit.MyUnitData->Unique_ID = "King";
+        unit.MyUnitData->isHyperSave = true;
+        unit.MyUnitData->MyHyperSave_ID = 7;
+        unit.Can_Only_Die_Once = true;
+        unit.isCopy = name != std::string("king");
+    }
+    saved.HyperUnitDatabase = {makeShared<HyperUnitData>()};
+    saved.HyperUnitDatabase.front()->HyperSaveID = 7;
+    game.unit("double")->MyUnitData->Alive = false;
+    save();
+    game.manager().This_Unit_Is_Dead(game.unit("double"));
+    EXPECT_TRUE(saved.Kill_List.empty());
+    ASSERT_EQ(saved.HyperUnitDatabase.size(), 1u);
+    EXPECT_TRUE(saved.HyperUnitDatabase.front()->MyUnitdata->Alive);
+}
+
+TEST_F(SavedScene, OnlyALivingEnemyForbidsSaving) {
+    game.enter("boss at 3; guest at 4 team 1; late at 5; hidden at 6");
+    for (const char* name : {"boss", "guest", "late", "hidden"}) {
+        game.unit(name)->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+        game.unit(name)->AI_MET_PLAYER_ = true;
+    }
+    game.unit("late")->MyUnitData->Alive = false;
+    game.unit("hidden")->object().setOn(false);
+    game.player()->InCombat = false;
+    EXPECT_FALSE(game.manager().CheckCanSave());
+    game.unit("boss")->MyUnitData->Alive = false;
+    EXPECT_TRUE(game.manager().CheckCanSave());
+}
+
 TEST_F(SavedScene, AnErrorInOneUnitCostsOnlyItsOwnRecord) {
     game.enter("broken; guard");
     scene.Unit_To_Save_Scene = {game.unit("broken"), game.unit("guard")};

@@ -17,8 +17,9 @@ struct LaunchTest : testing::Test {
     const Home home;   // first, so that it outlives the game: that still saves when it ends
     TestWorld world;
 
-    LaunchTest() {
-        setDataFolder(home.path);
+    LaunchTest() : LaunchTest(std::filesystem::path()) {}
+    explicit LaunchTest(const std::filesystem::path& otherHome) {
+        setDataFolder(otherHome.empty() ? home.path : otherHome);
         Device::setLanguage("ko");
         Scenes::load("Boot");
         wait([] { return GameManager::instance && GameManager::instance->GameIsREADY; });

@@ -72,6 +72,7 @@ void GameManager::InitializeGameData() {
 }
 
 void GameManager::Data_To_Game() {
+    FinishSlotWriting();
     StashToSave = nullptr;   // what was put there after the last save on the disk belongs to the game that was left
     Construct_Dic();
     PlayerUnit->DeathByHell = false;

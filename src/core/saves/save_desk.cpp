@@ -69,10 +69,10 @@ SaveDesk& SaveDesk::desk() {
 
 SaveDesk::~SaveDesk() { finish(); }
 
-unsigned SaveDesk::write(std::filesystem::path file, std::string json, std::string keyString) {
+unsigned SaveDesk::write(std::vector<SavePage> pages, std::string keyString) {
     const std::lock_guard lock(mutex_);
     if (!worker_.joinable()) worker_ = std::jthread([this](std::stop_token stop) { work(stop); });
-    orders_.push_back({++handedOver_, std::move(file), std::move(json), std::move(keyString)});
+    orders_.push_back({++handedOver_, std::move(pages), std::move(keyString)});
     changed_.notify_all();
     return handedOver_;
 }
@@ -85,8 +85,13 @@ void SaveDesk::work(std::stop_token stop) {
         lock.unlock();
         std::string failure;
         try {
-            engine::replaceWhole(order.file, encipher(order.json, order.keyString));
-            knownTexts().remember(order.file, stampOf(order.file), order.keyString, std::make_shared<const std::string>(std::move(order.json)));
+            std::vector<std::string> secrets;
+            for (const SavePage& page : order.pages) secrets.push_back(encipher(page.json, order.keyString));
+            std::vector<engine::NewFile> files;
+            for (std::size_t i = 0; i < secrets.size(); ++i) files.push_back({order.pages[i].file, secrets[i]});
+            engine::replaceTogether(files);
+            for (SavePage& page : order.pages)
+                knownTexts().remember(page.file, stampOf(page.file), order.keyString, std::make_shared<const std::string>(std::move(page.json)));
         } catch (const std::exception& error) {
             failure = error.what();
         }
@@ -121,6 +126,7 @@ std::string readSaveFile(const std::filesystem::path& file, const std::string& k
 
 std::vector<SlotRead> readSlots(const std::vector<std::filesystem::path>& files, const std::string& keyString) {
     SaveDesk::desk().finish();
+    if (!files.empty()) engine::finishReplacing(files.front().parent_path());
     const auto read = [&keyString](const std::filesystem::path& file) -> SlotRead {
         using enum SlotRead::Outcome;
         if (!std::filesystem::exists(file)) return {};

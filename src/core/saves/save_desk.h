@@ -9,7 +9,12 @@
 #include <string>
 #include <thread>
 
-// Files are written one after the other, in the order in which they were handed over.
+struct SavePage {
+    std::filesystem::path file;
+    std::string json;
+};
+
+// Pages are written one after the other, in the order in which they were handed over; those handed over together stand together.
 class SaveDesk {
 public:
     static SaveDesk& desk();
@@ -17,7 +22,7 @@ public:
     ~SaveDesk();   // when the game ends, all that was handed over is on the disk
 
     // Returns at once with the number of this writing.
-    unsigned write(std::filesystem::path file, std::string json, std::string keyString);
+    unsigned write(std::vector<SavePage> pages, std::string keyString);
     bool isDone(unsigned writing) const;
     std::string failure(unsigned writing);   // waits for it; empty when the file is in place
     void finish();                           // waits for all
@@ -25,8 +30,8 @@ public:
 private:
     struct Order {
         unsigned number;
-        std::filesystem::path file;
-        std::string json, keyString;
+        std::vector<SavePage> pages;
+        std::string keyString;
     };
 
     void work(std::stop_token stop);

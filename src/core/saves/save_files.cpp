@@ -47,8 +47,10 @@ std::string GameManager::dencryptus(const std::string& text, const std::string& 
 }
 
 void GameManager::Save_Profile() {
+    if (Disable_Save) return;
+    if (SlotBeingWritten.order.stash) FinishSlotWriting();   // or the stash that it brings would be written over with the one before
     try {
-        FollowProfile(SaveDesk::desk().write(profilePath(), toJson(*MyPlayerProfile), Mdigjawls));
+        FollowProfile(SaveDesk::desk().write({{profilePath(), toJson(*MyPlayerProfile)}}, Mdigjawls));
     } catch (const std::exception& error) {
         logError(error.what());
         logError("CAN NOT SAVE");
@@ -66,6 +68,7 @@ Routine GameManager::FollowProfile(unsigned writing) {
 void GameManager::Load_Profile() {
     const auto file = profilePath();
     SaveDesk::desk().finish();
+    finishReplacing(dataFolder());
     if (!std::filesystem::exists(file)) return Save_Profile();
     try {
         auto profile = makeShared<PlayerProfile>();
@@ -78,14 +81,21 @@ void GameManager::Load_Profile() {
     }
 }
 
-void GameManager::Save_PC(const std::string& path) { WriteSlot(path, {Loaded_DataPack, Current_Data_Index}); }
+void GameManager::Save_PC(const std::string& path) { WriteSlot(path, {Loaded_DataPack, Current_Data_Index, nullptr}); }
 
 void GameManager::WriteSlot(const std::string& path, const SaveOrder& order) {
     FinishSlotWriting();
     try {
-        SlotBeingWritten = {SaveDesk::desk().write(path, toJson(*order.pack), Mdigjawls), order};
+        std::vector<SavePage> pages{{path, toJson(*order.pack)}};
+        if (order.stash) {
+            PlayerProfile profile = *MyPlayerProfile;
+            profile.StashData = order.stash;
+            pages.push_back({profilePath(), toJson(profile)});
+        }
+        SlotBeingWritten = {SaveDesk::desk().write(std::move(pages), Mdigjawls), order};
     } catch (const std::exception& error) {
         SlotBeingWritten = {};
+        if (!StashToSave) StashToSave = order.stash;
         EndSlotWriting(error.what());
         return;
     }
@@ -96,8 +106,9 @@ void GameManager::WriteSlot(const std::string& path, const SaveOrder& order) {
 void GameManager::onDestroy() { WritePendingSave(); }
 
 Routine GameManager::FollowSlot() {
-    co_await until([this] { return SaveDesk::desk().isDone(SlotBeingWritten.number); });
-    FinishSlotWriting();
+    const unsigned mine = SlotBeingWritten.number;
+    co_await until([mine] { return SaveDesk::desk().isDone(mine); });
+    if (SlotBeingWritten.number == mine) FinishSlotWriting();
 }
 
 void GameManager::FinishSlotWriting() {
@@ -108,7 +119,8 @@ void GameManager::FinishSlotWriting() {
     if (failure.empty()) {
         const auto listed = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [&](const auto& pack) { return pack->My_Data_Index == written.order.slot; });
         if (listed != ALL_Datas.end()) *listed = written.order.pack;
-    }
+        if (written.order.stash) MyPlayerProfile->StashData = written.order.stash;
+    } else if (!StashToSave) StashToSave = written.order.stash;
     EndSlotWriting(failure);
 }
 

@@ -20,6 +20,7 @@ namespace {
 
 constexpr float saving_message_seconds = 0.5f;   // real ones: long enough to be read
 constexpr float seconds_per_hour = 3600;
+constexpr float health_after_a_knockdown = 0.1f;   // share of the maximum
 constexpr std::string_view arena = "Scene09_Skullsseum";   // its fights are saved by hand, too
 
 bool contains(const std::vector<std::string>& list, const std::string& id) { return std::find(list.begin(), list.end(), id) != list.end(); }
@@ -27,19 +28,31 @@ bool contains(const std::vector<std::string>& list, const std::string& id) { ret
 // To be saved with its scene, but never saved so far.
 bool isWithoutNumber(const Unit& unit) {
     const UnitData& record = *unit.MyUnitData;
-    return record.isHyperSave && record.MyHyperSave_ID == 0 && record.Alive && unit.object().isOn();
+    return !unit.isCopy && record.isHyperSave && record.MyHyperSave_ID == 0 && record.Alive && unit.object().isOn();
+}
+
+// Who is only knocked down stands again in the next scene, as he would have a moment later in this one.
+bool isOnlyDown(const Unit& unit) { return unit.isEseential && !unit.MyUnitData->Alive; }
+
+Shared<UnitData> recordToKeep(Unit& unit) {
+    unit.SaveData();
+    Shared<UnitData> record = unit.MyUnitData->ShallowCopy();
+    if (!isOnlyDown(unit)) return record;
+    record->Alive = true;
+    record->Current_HP = std::max(record->Current_HP, unit.Current_Max_HP * health_after_a_knockdown);
+    return record;
 }
 
 // True when the unit had no record yet.
 bool store(GameData& data, Ref<Unit> unit) {
-    unit->SaveData();
+    const Shared<UnitData> fresh = recordToKeep(*unit);
     bool isNew = true;
     for (Shared<UnitData>& record : data.UnitData_DB)
-        if (record->Unique_ID == unit->MyUnitData->Unique_ID) {
-            record = unit->MyUnitData->ShallowCopy();
+        if (record->Unique_ID == fresh->Unique_ID) {
+            record = fresh;
             isNew = false;
         }
-    if (isNew) data.UnitData_DB.push_back(unit->MyUnitData->ShallowCopy());
+    if (isNew) data.UnitData_DB.push_back(fresh);
     return isNew;
 }
 
@@ -69,28 +82,23 @@ void GameManager::Save(bool Heavy) {
 
 // What is written is the game of this moment, in this moment's slot, wherever the player goes while it waits.
 Routine GameManager::WaitAndSave(bool Heavy, float Wait) {
-    if (Heavy) PendingSave = {makeShared<GameData_Pack>(*Loaded_DataPack), Current_Data_Index};
+    if (Heavy) PendingSave = {makeShared<GameData_Pack>(*Loaded_DataPack), Current_Data_Index, nullptr};
     co_await realSeconds(Wait);
     if (Heavy) WritePendingSave();
     else EndSlotWriting("");
 }
 
 void GameManager::WritePendingSave() {
-    const SaveOrder order = std::exchange(PendingSave, {});
+    SaveOrder order = std::exchange(PendingSave, {});
     if (!order.pack) return;
     order.pack->My_Data_Index = order.slot;
-    bool profileChanged = false;
     // The stash belongs to all games: it reaches the disk together with the bag that its things came from, or not at all.
-    if (StashToSave) {
-        MyPlayerProfile->StashData = std::exchange(StashToSave, nullptr);
-        profileChanged = true;
-    }
+    order.stash = std::exchange(StashToSave, nullptr);
     if (MyPlayerProfile->Recently_Played_DataIndex != order.slot) {
         MyPlayerProfile->Recently_Played_DataIndex = order.slot;
-        profileChanged = true;
         logInfo("최근 플레이 데이터 인덱스가 달라서 : [" + std::to_string(order.slot) + "] 로 설정됨.");
+        if (!order.stash) Save_Profile();
     }
-    if (profileChanged) Save_Profile();
     WriteSlot(SlotPath(order.slot), order);
 }
 
@@ -113,7 +121,10 @@ bool GameManager::CheckCanSave() {
     if (!SceneLoader::instance) return true;
     const std::vector<Ref<Unit>>& units = SceneLoader::instance->Active_Units;
     return std::none_of(units.begin(), units.end(), [](Ref<Unit> unit) {
-        return unit && unit->MyUnitData->MyEnemyClass == EnemyClass::Boss && unit->AI_MET_PLAYER_ && !unit->isGhost;
+        if (!unit || !unit->object().isActive()) return false;   // a script has only hidden him so far
+        const UnitData& record = *unit->MyUnitData;
+        return record.MyEnemyClass == EnemyClass::Boss && record.Alive && record.Team != player_team && unit->AI_MET_PLAYER_ && !unit->isGhost &&
+               !unit->IgnorePlayer;
     });
 }
 
@@ -127,7 +138,7 @@ void GameManager::Game_To_Data() {
     myData->ID = myData->PlayerUnit_Name + "_" + std::to_string(Loaded_DataPack->HowmanyCC);
     ++Loaded_DataPack->HowmanyCC;
     myData->RecentlySavedTime = RecordCurrentTime();
-    if (CurrentTimer != 0) {
+    if (CurrentTimer > 0) {
         myData->TimerSavedSec = CurrentTimer;
         myData->Timer_Command = Current_TimerCommand;
     }
@@ -151,7 +162,7 @@ void GameManager::Save_Unit_Data() {
     for (Ref<Unit> unit : scene->Unit_To_Save_Scene)
         if (unit) step("saving a unit", [&] { SaveSceneUnit(unit); });
     for (Ref<Unit> unit : scene->Active_Units) {
-        if (!unit || !unit->Can_Only_Die_Once || unit->MyUnitData->Alive) continue;
+        if (!unit || unit->isCopy || !unit->Can_Only_Die_Once || unit->MyUnitData->Alive || isOnlyDown(*unit)) continue;
         if (!contains(data.Kill_List, unit->MyUnitData->Unique_ID)) data.Kill_List.push_back(unit->MyUnitData->Unique_ID);
     }
     step("saving objects", [&] { scene->Save_GameObject_OnOff(); });
@@ -159,7 +170,7 @@ void GameManager::Save_Unit_Data() {
     step("saving doors", [&] { scene->Save_Doors(); });
     Construct_Dic();
     for (Ref<Unit> unit : scene->Active_Units)
-        if (unit && unit->MyUnitData->isHyperSave) step("saving a unit with its scene", [&] { SaveHyperUnit(unit, newNumbers); });
+        if (unit && !unit->isCopy && unit->MyUnitData->isHyperSave) step("saving a unit with its scene", [&] { SaveHyperUnit(unit, newNumbers); });
 }
 
 void GameManager::SavePartyMember(Ref<Unit> unit) {
@@ -176,10 +187,11 @@ void GameManager::SavePartyMember(Ref<Unit> unit) {
 }
 
 void GameManager::SaveSceneUnit(Ref<Unit> unit) {
+    if (unit->isCopy) return;
     if (unit->OnEnable_Lootable) return Create_Inv_Data(unit);
     UnitData& record = *unit->MyUnitData;
     if (contains(myData->NoNeedToLoadUnits, record.Unique_ID) || unit->Can_Only_Die_Once || contains(myData->Kill_List, record.Unique_ID)) return;
-    if (!record.Alive && !unit->object().isActive()) {
+    if (!record.Alive && !isOnlyDown(*unit) && !unit->object().isActive()) {
         myData->NoNeedToLoadUnits.push_back(record.Unique_ID);
         logInfo(record.Unique_ID + " 가 NNLU 시스템에 추가됨.");
         return;
@@ -199,7 +211,7 @@ void GameManager::SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbe
     if (record.Alive && !unit->object().isOn()) return;
     if (record.MyHyperSave_ID == 0) return;   // it died before its first save
     logInfo("<color=lime>하이퍼 세이브 유닛 찾음!</color>");
-    unit->SaveData();
+    const Shared<UnitData> kept = recordToKeep(*unit);
     std::vector<Shared<HyperUnitData>>& known = myData->HyperUnitDatabase;
     const bool isNew = std::find(newNumbers.begin(), newNumbers.end(), record.MyHyperSave_ID) != newNumbers.end();
     if (isNew) {
@@ -209,14 +221,14 @@ void GameManager::SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbe
     } else logInfo("아이디가 존재함! 기존 하이퍼 세이브 데이터 덮어쓰는중...");
     const auto at = std::find_if(known.begin(), known.end(), [&](const auto& one) { return one->HyperSaveID == record.MyHyperSave_ID; });
     if (at == known.end()) return;
-    if (!isNew && (!record.Alive || record.HyperSave_Delete_Toggle)) {
+    if (!isNew && (!kept->Alive || record.HyperSave_Delete_Toggle)) {
         known.erase(at);
         return;
     }
     // A record of its own: the last save still holds the former one.
     Shared<HyperUnitData> fresh = makeShared<HyperUnitData>();
     fresh->HyperSaveID = record.MyHyperSave_ID;
-    fresh->MyUnitdata = record.ShallowCopy();
+    fresh->MyUnitdata = kept;
     fresh->SceneID = Scenes::current();
     fresh->Carbon_Copy_Unit_ID = record.Carbon_Copy_Unit_ID;
     *at = fresh;

@@ -19,7 +19,7 @@ struct SaveState {
     bool Saving = false;
     bool SaveFailed = false;                            // the last slot didn't reach the disk, and the player was told
     bool GameIsGone = false;                            // its slot was deleted: nothing brings it back by saving it
-    Shared<UnitData> StashToSave;                       // as of the last save; only one on the disk puts it into the profile
+    Shared<UnitData> StashToSave;                       // as of the last save; only a slot on the disk puts it into the profile
     bool CanSave = true;
     bool Disable_Save = false;                          // debug: nothing reaches the disk
     std::vector<Ref<Unit>> UnitsToSave;                 // in every save, whatever the scene

@@ -6,6 +6,7 @@
 #include <system_error>
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 namespace engine {
@@ -54,6 +55,44 @@ private:
     int descriptor_;
 };
 
+// Held while files are replaced. A file system without locks is used by one game only.
+class FolderLock {
+public:
+    explicit FolderLock(const std::filesystem::path& folder) : descriptor_(::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {
+        if (descriptor_ >= 0) ::flock(descriptor_, LOCK_EX);
+    }
+    ~FolderLock() {
+        if (descriptor_ >= 0) ::close(descriptor_);
+    }
+    FolderLock(const FolderLock&) = delete;
+
+    // New names have to reach the disk too. Some file systems can't promise that, and the files are good as they are.
+    void sync() const {
+        if (descriptor_ >= 0) ::fsync(descriptor_);
+    }
+
+private:
+    int descriptor_;
+};
+
+// The first of several files becomes "Save0.new" and then "Save0". The others wait as "Profile.with Save0" until that has
+// happened: from then on they are valid, whoever gives them their names.
+constexpr std::string_view unfinished = ".new", waiting = ".with ";
+
+std::filesystem::path besides(const std::filesystem::path& file, std::string_view suffix) { return file.string() + std::string(suffix); }
+
+void finishInside(const std::filesystem::path& folder) {
+    std::error_code ignored;
+    for (const auto& entry : std::filesystem::directory_iterator(folder, ignored)) {
+        const std::string name = entry.path().filename();
+        const std::size_t at = name.find(waiting);
+        if (at == name.npos) continue;
+        const std::filesystem::path first = folder / name.substr(at + waiting.size());
+        if (std::filesystem::exists(besides(first, unfinished), ignored)) ::unlink(entry.path().c_str());
+        else std::filesystem::rename(entry.path(), folder / name.substr(0, at), ignored);
+    }
+}
+
 }  // namespace
 
 const std::filesystem::path& dataFolder() {
@@ -63,9 +102,12 @@ const std::filesystem::path& dataFolder() {
 }
 
 void setDataFolder(std::filesystem::path folder) {
-    std::filesystem::create_directories(folder);
+    std::error_code shownByTheFirstWriting;
+    std::filesystem::create_directories(folder, shownByTheFirstWriting);
     chosenFolder() = std::move(folder);
 }
+
+bool canKeepFiles() { return std::filesystem::is_directory(dataFolder()) && ::access(dataFolder().c_str(), W_OK | X_OK) == 0; }
 
 std::filesystem::path programFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path(); }
 
@@ -78,23 +120,39 @@ std::string readWhole(const std::filesystem::path& file) {
     return content;
 }
 
-void replaceWhole(const std::filesystem::path& file, std::string_view content) {
-    std::filesystem::path beside = file;
-    beside += ".new";
+void replaceWhole(const std::filesystem::path& file, std::string_view content) { replaceTogether({{file, content}}); }
+
+void replaceTogether(const std::vector<NewFile>& files) {
+    const std::filesystem::path first = files.front().file;
+    const FolderLock lock(first.parent_path());
+    finishInside(first.parent_path());
+
+    std::vector<std::filesystem::path> made;
     try {
-        File writing(beside, O_WRONLY | O_CREAT | O_TRUNC, "can't write");
-        writing.write(content);
-        writing.sync();
-        std::filesystem::rename(beside, file);
+        for (const NewFile& one : files) {
+            if (std::filesystem::is_directory(one.file)) {
+                errno = EISDIR;
+                fail(one.file, "can't replace");
+            }
+            made.push_back(made.empty() ? besides(first, unfinished) : besides(one.file, std::string(waiting) + first.filename().string()));
+            File writing(made.back(), O_WRONLY | O_CREAT | O_TRUNC, "can't write");
+            writing.write(one.content);
+            writing.sync();
+        }
+        lock.sync();
+        std::filesystem::rename(made.front(), first);
     } catch (...) {
-        ::unlink(beside.c_str());
+        // The first one last: without it the others would count as valid.
+        for (std::size_t i = made.size(); i-- > 0;) ::unlink(made[i].c_str());
         throw;
     }
-    // The name has to reach the disk too. Some file systems can't promise that, and the file is good as it is.
-    const int folder = ::open(file.parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-    if (folder < 0) return;
-    ::fsync(folder);
-    ::close(folder);
+    finishInside(first.parent_path());
+    lock.sync();
+}
+
+void finishReplacing(const std::filesystem::path& folder) {
+    const FolderLock lock(folder);
+    finishInside(folder);
 }
 
 }  // namespace engine

@@ -23,7 +23,7 @@ bool forgetIfNothingIsLeft(const Unit& unit) {
     const UnitData& record = *unit.MyUnitData;
     const Ref<SceneLoader> scene = SceneLoader::instance;
     std::vector<std::string>& forgotten = GameManager::instance->myData->NoNeedToLoadUnits;
-    const bool ordinary = !unit.isEseential && !unit.isPlayer && !unit.isCompanion && !unit.TimeBaseSaving;
+    const bool ordinary = !unit.isCopy && !unit.isEseential && !unit.isPlayer && !unit.isCompanion && !unit.TimeBaseSaving;
     const bool savedHere = scene && contains(scene->Unit_To_Save_Scene, Ref(const_cast<Unit*>(&unit)));
     if (!ordinary || !savedHere || !unit.Inventory.empty() || contains(forgotten, record.Unique_ID)) return false;
     forgotten.push_back(record.Unique_ID);
@@ -32,15 +32,17 @@ bool forgetIfNothingIsLeft(const Unit& unit) {
 
 void GameManager::This_Unit_Is_Dead(Ref<Unit> ThisUnit) {
     if (ThisUnit->MyAI != AI::None) ThisUnit->Stop_AI();
+    if (PlayerUnit) std::erase(PlayerUnit->PrisonersToRelease, ThisUnit);
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (!scene) return;
     std::erase(scene->Active_Units, ThisUnit);
     RemoveThisUnitFromMemory(ThisUnit);
 
+    if (ThisUnit->isCopy) return;   // it bears the ids of the one it was copied from, who lives on
     const UnitData& record = *ThisUnit->MyUnitData;
     if (record.isHyperSave) myData->DeleteThisHyperUnitData(record.MyHyperSave_ID, ThisUnit);
     if (forgetIfNothingIsLeft(*ThisUnit)) logInfo(record.Unique_ID + " 가 NNTLU 시스템에 추가됨.");
-    if (ThisUnit->Can_Only_Die_Once && !contains(myData->Kill_List, record.Unique_ID)) myData->Kill_List.push_back(record.Unique_ID);
+    if (ThisUnit->Can_Only_Die_Once && !ThisUnit->isEseential && !contains(myData->Kill_List, record.Unique_ID)) myData->Kill_List.push_back(record.Unique_ID);
 }
 
 void GameManager::RemoveThisUnitFromMemory(Ref<Unit> ThisOne) {
