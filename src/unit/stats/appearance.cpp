@@ -25,6 +25,11 @@ Color shade(Color c) { return {c.r - back_darker, c.g - back_darker, c.b - back_
 
 const ColorManager& paletteOf(const Unit& unit) { return ColorManager::instance ? *ColorManager::instance : *unit.CM; }
 
+// A save may name a place beyond the palette: it was damaged, or the palette has become shorter.
+Color colorAt(const std::vector<Color>& palette, int place) {
+    return palette.at(static_cast<std::size_t>(std::clamp(place, 0, std::max(0, static_cast<int>(palette.size()) - 1))));
+}
+
 int randomPlace(const std::vector<Color>& palette) { return Random::below(static_cast<int>(palette.size())); }
 
 bool isInitial(const Shared<Perk_Use>& perk) { return perk->Perk_Data && perk->Perk_Data->isInitialPerk; }
@@ -50,7 +55,7 @@ void Unit::ChangeHairColor_Via_Color(Color ThisColor) {
 void Unit::ChangeHairColor_Via_ID(int ID) {
     MyUnitData->MyHairColorID = ID;
     const ColorManager& palette = paletteOf(*this);
-    if (Hair) Hair->color = (No_Dye ? palette.HairColors_NO_Dye : palette.HairColors).at(static_cast<std::size_t>(ID));
+    if (Hair) Hair->color = colorAt(No_Dye ? palette.HairColors_NO_Dye : palette.HairColors, ID);
 }
 
 void Unit::Load_HairColor() {
@@ -64,7 +69,7 @@ void Unit::ChangeSkinTone_Via_Color(Color ColorToUse2) {
 }
 
 void Unit::ChangeSkinTone_Via_ID(int ID) {
-    if (isHuman) ChangeSkinTone_Via_Color(paletteOf(*this).SkinColors.at(static_cast<std::size_t>(ID)));
+    if (isHuman) ChangeSkinTone_Via_Color(colorAt(paletteOf(*this).SkinColors, ID));
 }
 
 void Unit::ChangeSkinTone(float N) {

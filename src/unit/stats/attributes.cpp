@@ -24,10 +24,9 @@ struct Worth {
 };
 
 float worth(int points, const Worth& rates) {
-    float sum = 0;
-    for (int point = 1; point <= points; ++point)
-        sum += point <= rates.firstUpTo ? rates.first : point <= rates.secondUpTo ? rates.second : rates.further;
-    return sum;
+    const int first = std::clamp(points, 0, rates.firstUpTo), further = std::max(0, points - rates.secondUpTo);
+    const int second = std::max(0, points - first - further);
+    return rates.first * static_cast<float>(first) + rates.second * static_cast<float>(second) + rates.further * static_cast<float>(further);
 }
 
 // Strong arms help everybody; all else counts for the player alone.

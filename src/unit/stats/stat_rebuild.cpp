@@ -136,10 +136,12 @@ void addAttributesAndStanding(Unit& unit, const ItemData* weapon) {
     if (unit.isCompanion) unit.Bonus_DMGTaken_Ratio -= thePlayer()->Current_CompanionDMGTakenReduction_Ratio;
 }
 
+constexpr float no_cooldown_left = 20;
+
 // Each further twentieth that is taken off the cooldown of rolling takes off less.
 float rollingShare(float base, float bonus) {
     if (bonus >= 0) return std::max(0.f, base + bonus);
-    float reduction = -bonus;
+    float reduction = std::min(-bonus, no_cooldown_left);
     for (int step = 1; reduction > 0.05f; ++step) {
         reduction -= 0.05f;
         base *= step < 10 ? 0.95f : 0.975f;

@@ -24,7 +24,7 @@ void Unit::SaveData() {
     if (isPlayer) SaveBluePrints();
     Save_Hair();
     // Eyes that nobody has rolled have the colour of their template.
-    if (Eye1SR && MyUnitData->EyeColor == Color{0, 0, 0, 0}) MyUnitData->EyeColor = Eye1SR->color;
+    if (Eye1SR && MyUnitData->EyeColor == Color{0, 0, 0, 0}) MyUnitData->EyeColor = Eye1SR->color.withAlpha(1);
     Save_Perks();
     Save_Pos();
     Save_SomethingToSay();
@@ -52,7 +52,7 @@ void Unit::Save_Hair() {
     const HairStyle2* style = HairStyleManager::instance->FindStyle(MyUnitData->Current_Hair_ID);
     if (style && (Hair->sprite == style->MySprite_Alt_OnUpper || Hair->sprite == style->MySprite_Alt_OnLower)) return;
     MyUnitData->Current_Hair_ID = Hair->sprite.name();
-    MyUnitData->HairColor = Hair->color;
+    MyUnitData->HairColor = Hair->color.withAlpha(1);   // he may be fading, or cloaked
 }
 
 void Unit::Save_Perks() {

@@ -83,6 +83,28 @@ TEST(SavedUnits, KeepTheirHairUnderAHat) {
     EXPECT_EQ(ann->Hair->sprite.name(), "hair_long");
 }
 
+// A damaged file may hold any number, and an update may shorten a palette. The game goes on, and loads at once.
+TEST(SavedUnits, LoadWithImpossibleNumbers) {
+    TestGame game;
+    UnitData& record = *game.player()->MyUnitData;
+    record.MySkinToneID = record.MyHairColorID = 1'000'000;
+    record.Strength = record.Constitution = record.Dexterity = 2'000'000'000;
+    game.player()->LoadData();
+    game.player()->Load_HairColor();
+    game.player()->Outfit = makeShared<Item>();
+    game.player()->Outfit->TumbleCDR_Ratio = -1e30f;
+    game.player()->UpdateStat();
+    EXPECT_NEAR(game.player()->Current_TumbleCooldown_Ratio, 0, 0.001);
+}
+
+TEST(SavedUnits, AreNotSavedTransparent) {
+    TestGame game("player; ann at 5");
+    const Ref<Unit> ann = game.unit("ann");
+    ann->Hair->color.a = 0.1f;
+    ann->SaveData();
+    EXPECT_EQ(ann->MyUnitData->HairColor.a, 1);
+}
+
 // An update may take a perk out of the game.
 TEST(SavedUnits, ForgetPerksThatNoLongerExist) {
     TestGame game;
