@@ -1,5 +1,6 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
+#include "story/cinematics/actors.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
@@ -73,6 +74,24 @@ TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {
     EXPECT_FALSE(game.shows("MyOptionDisplayer"));
     EXPECT_TRUE(game.shows("MobileController"));
     EXPECT_TRUE(game.player()->Can_Control);
+}
+
+TEST_F(Talking, ATalkEndsOnceAndFreesItsActorsWhateverFollows) {
+    const Ref<Unit> merchant = game.unit("merchant");
+    auto place = makeShared<ForceActorPostion>();
+    place->Actor = merchant;
+    place->ForcePostion = &merchant->object();
+    game.get<Conversation>("Talk")->FAPs = {place};
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_TRUE(merchant->MyUnitData->isConv_FAP_Actor);
+    game.get<Conversation>("Short")->OnEndEvent.add({game.object("End"), "on", {}});
+    game.get<Conversation>("Short")->StartThisConv();
+    EXPECT_FALSE(merchant->MyUnitData->isConv_FAP_Actor);
+    ui().EndConversation();
+    EXPECT_TRUE(game.object("End")->isOn());
+    game.object("End")->setOn(false);
+    ui().EndConversation();
+    EXPECT_FALSE(game.object("End")->isOn());
 }
 
 TEST_F(Talking, AnEndThatBeginsTheNextTalkKeepsTheScene) {

@@ -46,6 +46,11 @@ void standAt(Unit& unit, Vec3 place) {
     unit.object().setPosition(place);
 }
 
+void letActorsGo(const Conversation& conversation) {
+    for (const Shared<ForceActorPostion>& place : conversation.FAPs)
+        if (place->Actor) place->Actor->MyUnitData->isConv_FAP_Actor = false;
+}
+
 void putInPlace(const Conversation& conversation) {
     Unit& one = *thePlayer();
     if (conversation.ForcedPlayerPostion) {
@@ -109,6 +114,7 @@ void UIManager::Interact_Talk() {
         conversation = target->Owner->Basic_Talk;
         if (conversation && conversation->OnStartRemoveFromSpeaker) target->Owner->Remove_SomethingToSay();
     }
+    if (!conversation || conversation->Conv.empty()) return;
     if (target->OnInteract_Look) one.LookAt(target->position().x > one.position().x ? "RIGHT" : "LEFT");
     StartConversation(conversation);
     if (target->On_Conv_Disable) target->object().setOn(false);
@@ -126,6 +132,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     letEnchantedThingsGlow(false);
     Quest_Marker->setOn(false);
     MyConvDisplayer->ShutDownReadf();
+    if (Current_Conv) letActorsGo(*Current_Conv);   // that talk doesn't come to its end any more
     putInPlace(*ThisConv);
 
     game.Test_Time_Normal();
@@ -177,7 +184,7 @@ void UIManager::NextConversation() {
 
 void UIManager::EndConversation() {
     GameManager& game = *GameManager::instance;
-    game.PlayerIsTalking = false;
+    const Ref<Conversation> ended = std::exchange(game.PlayerIsTalking, false) ? Current_Conv : nullptr;
     thePlayer()->Just_Sell_Or_Buy = false;
     if (game.CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(game.CurrentlyTrackingQuest);
     Controller::instance->Reset_Joystick();
@@ -191,13 +198,13 @@ void UIManager::EndConversation() {
     Close_Options();
     letEnchantedThingsGlow(true);
 
-    if (const Ref<Conversation> ended = Current_Conv) {
+    if (ended) {
         for (Ref<Unit> traitor : ended->OnEnd_Turn_HostileUnits) game.SwitchThisUnitTeam_Perma(traitor, enemy_of_all);
-        for (const Shared<ForceActorPostion>& place : ended->FAPs) place->Actor->MyUnitData->isConv_FAP_Actor = false;
+        letActorsGo(*ended);
         ended->OnEndEvent.invoke();
     }
     // The event may have begun the next conversation, or a film.
-    if (Current_Conv && Current_Conv->OnEnd_UnsummonZovade) game.UnSummonZovade();
+    if (ended && Current_Conv && Current_Conv->OnEnd_UnsummonZovade) game.UnSummonZovade();
     if (game.PlayerIsTalking || SceneLoader::instance->Cinematic_Is_Playing) return;
     ActiveBlink();
     CameraManager::instance->Cam_Set_To_Normal();
