@@ -9,6 +9,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 constexpr double display_seconds = 0.01;
@@ -21,7 +22,8 @@ Routine GameManager::Timerf() {
     while (TimerRunning && CurrentTimer > 0) {
         UIManager::instance->TimerDisplayer->setText(Numbers::stopwatch(CurrentTimer));
         co_await seconds(display_seconds);
-        CurrentTimer -= Time::now() - before;
+        if (!TimerRunning) co_return;   // stopped: nothing is left to count, and nothing has run out
+        CurrentTimer = std::max(0.0, CurrentTimer - (Time::now() - before));
         before = Time::now();
     }
     Execute_Timer_Command();
@@ -37,12 +39,14 @@ void GameManager::Execute_Timer_Command() {
     } else if (command == "StartTruckBoomCine") {
         SceneLoader::instance->StartTruckEXPCine();
     } else if (command == "VIP_Secured") {
-        VIP_Conv_Finished->ForcedPlayerPostion = &CurrentVIP->object();
-        CurrentVIP->Master_To_Defend = nullptr;
         AttackVIP_Running = false;
         CR_VIP.stop();
-        VIP_Conv_Finished->StartThisConv();
-        CurrentVIP->isGhost = true;
+        if (CurrentVIP && CurrentVIP->MyUnitData->Alive) {   // the dead give no thanks
+            VIP_Conv_Finished->ForcedPlayerPostion = &CurrentVIP->object();
+            CurrentVIP->Master_To_Defend = nullptr;
+            VIP_Conv_Finished->StartThisConv();
+            CurrentVIP->isGhost = true;
+        }
     } else {
         return logWarning("<color=red>[!]</color> 현재 커맨드가 커맨드 조건문에 존재하지 않음 : <color=lime>" + command + "</color>");
     }
