@@ -50,6 +50,12 @@ TEST_F(DoorTest, ALockKeepsItFromOpeningButNotFromClosing) {
     EXPECT_FALSE(door->MyDoorData->Opend);
 }
 
+TEST_F(DoorTest, BlocksWhenAJourneyHasShutIt) {
+    door->Open();
+    door->AE_ClosedDone();
+    EXPECT_TRUE(blocks());
+}
+
 TEST_F(DoorTest, TakesTheStateOfItsRecordWithoutMoving) {
     door->MyDoorData->Opend = true;
     door->DataCheck();

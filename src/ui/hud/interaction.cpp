@@ -94,6 +94,7 @@ void UIManager::Interaction_RemoveMine() {
     if (!mine) return;
     if (mine->Can_Not_Interact) return thePlayer()->Interaction_Check();
     takeMine(mine->MyMine);
+    takeOutOfReach(mine);
     UpdateThrowWeaponStack();
 }
 
@@ -110,6 +111,7 @@ void UIManager::Interact_Harvest() {
     const std::string gained = filled(Translator::instance->ItemGainDebug->Give_Me_Translation(), "[ItemName]", yield.MyItemData->Give_Me_Name());
     DebugDisplayThis(filled(gained, "[N]", std::to_string(item->Stack)));
     plant->object().setOn(false);
+    takeOutOfReach(plant);
 }
 
 void UIManager::Interact_Trigger() { thePlayer()->TriggerTarget->Invokamus(); }

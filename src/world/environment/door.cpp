@@ -94,6 +94,7 @@ void Door::AE_ClosedDone() {
     MyAnimator->setInteger("AnimInt", Closed);
     Opening = false;
     MyDoorData->Opend = false;
+    block(*this, true);   // a journey shuts a door without closing it first
     play(*this, OnClosedSound);
 }
 

@@ -2,6 +2,7 @@
 #include "world/triggers/interactable.h"
 #include "combat/projectile.h"
 #include "core/game_manager.h"
+#include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/picture.h"
@@ -39,23 +40,21 @@ void Interactable::Invokamus() {
 void Interactable::Fire() {
     UE.invoke();
     if (!Trigger_Only_Once) return;
-    const Ref<Unit> player = thePlayer();
     object().setOn(false);
-    std::erase(player->PlayerUnit_Interaction_Radar->MyInteracts, this);
-    player->Interaction_Check();
+    takeOutOfReach(this);
 }
 
 Routine Interactable::Invokamus_Stack_Check() {
     FlagUp running(Invokamus_Loop_Running);
     Trigger_Only_Once = true;
     Current_Trigger_Stack = 0;
-    float sinceSound = sound_seconds;
+    float sinceSound = sound_seconds, passed = step_seconds;
     while (UIManager::instance->Interactable_OOO) {
         const float before = Current_Trigger_Stack / Needed_Trigger_Stack;
         UIManager::instance->Player_Interactable_Image->setFill(before);
-        Current_Trigger_Stack += step_seconds * (before < stiff_from ? 1 : stiff_speed);
+        Current_Trigger_Stack += passed * (before < stiff_from ? 1 : stiff_speed);
 
-        sinceSound += step_seconds;
+        sinceSound += passed;
         if (sinceSound > sound_seconds && !One_Sec_Loop_Sounds.empty()) {
             sinceSound = 0;
             SoundManager::instance->PlayThis(Random::pick(One_Sec_Loop_Sounds), ear());
@@ -68,7 +67,9 @@ Routine Interactable::Invokamus_Stack_Check() {
             Fire();   // last: it switches this object off, and the routine with it
             co_return;
         }
+        const double waitingSince = Time::now();
         co_await seconds(step_seconds);
+        passed = static_cast<float>(Time::now() - waitingSince);   // a slow machine holds no longer than others
     }
 }
 
@@ -85,7 +86,16 @@ void Interactable::PlayOnEnterSound() {
     if (OnEnter_Audio) SoundManager::instance->PlayThis(OnEnter_Audio, ear());
 }
 
-void Interactable::RemoveMineV2() { takeMine(Self); }
+void Interactable::RemoveMineV2() {
+    takeMine(Self);
+    takeOutOfReach(this);
+}
+
+void takeOutOfReach(Ref<Interactable> thing) {
+    const Ref<Unit> player = thePlayer();
+    std::erase(player->PlayerUnit_Interaction_Radar->MyInteracts, thing);
+    player->Interaction_Check();
+}
 
 void takeMine(Ref<Projectile> mine) {
     const Ref<Unit> player = thePlayer();

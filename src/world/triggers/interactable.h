@@ -89,6 +89,7 @@ private:
 };
 
 void takeMine(Ref<Projectile> mine);   // out of the ground and into the player's bag
+void takeOutOfReach(Ref<Interactable> thing);   // at once: in slowed time its contact ends much later than the next press comes
 
 // What is within the player's reach, in order of entry.
 class Interaction_Radar : public Behaviour {
