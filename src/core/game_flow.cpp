@@ -9,6 +9,7 @@
 #include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
+#include "engine/core/scenes.h"
 #include "engine/core/time.h"
 #include "engine/drawing/drawing.h"
 #include "engine/widgets/controls.h"
@@ -33,6 +34,7 @@ constexpr int slots = 10;
 constexpr int revives_after_death = 2;
 constexpr double save_check_seconds = 0.25;
 constexpr float dilated_time_scale = 0.05f;
+constexpr const char* home_scene = "HOME";
 
 }  // namespace
 
@@ -134,13 +136,19 @@ bool GameManager::ContinueCurrentSlot() {
     Data_To_Game();
 
     UIManager::instance->DPD_GO->setOn(false);
-    SceneManager::instance->GoToScene(myData->Player_Scene_Position, true, 0);
+    // An older save may name a place that the game no longer has: then the player wakes at home.
+    const bool isPlaceKnown = myData->Player_Scene_Position.empty() || Scenes::exists(myData->Player_Scene_Position);
+    SceneManager::instance->GoToScene(isPlaceKnown ? myData->Player_Scene_Position : home_scene, isPlaceKnown, 0);
     Current_Highest_Player_DMG_Ratio = myData->HighestDMGRatio;
     CanSave = true;
     return true;
 }
 
+// What went on in the game that was left ends with it.
 void GameManager::StartFromInitialData() {
+    CanSave = true;
+    PlayerIsTalking = PlayerIsWatching = false;
+    DoingStrongAttackTutorial = DoingHealTutorial = DoingThrowTutorial = DoingBothTutorial = DoingAbilityPointTutorial = false;
     FlushALLQuest();
     InitializeGameData();
 }
@@ -260,7 +268,7 @@ void GameManager::ResetCCCAMAnim() {
 
 void GameManager::GoHome() {
     UIManager::instance->Close_Victory_Screen();
-    TravelTo("HOME", 0);
+    TravelTo(home_scene, 0);
 }
 
 void GameManager::Continue_Main_Quest() {

@@ -43,6 +43,29 @@ TEST_F(GameFlow, ANewGameTakesTheLowestFreeSlotAndASixthIsRefused) {
     EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
 }
 
+TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
+    startGame();
+    game().CanSave = false;
+    game().PlayerIsTalking = game().PlayerIsWatching = game().DoingHealTutorial = true;
+    game().QuitGame_WithoutSaving();
+    world.frame();
+    arrive();
+    startGame();
+    EXPECT_TRUE(game().CanSave);
+    EXPECT_FALSE(game().PlayerIsTalking || game().PlayerIsWatching || game().DoingHealTutorial);
+}
+
+TEST_F(GameFlow, WhoeverSavedInAPlaceThatIsGoneWakesAtHome) {
+    startGame();
+    untilSaved();
+    game().myData->Player_Scene_Position = "Scene99_TornDown";
+    game().Save(true);
+    untilSaved();
+    game().Retry();
+    arrive();
+    EXPECT_EQ(Scenes::current(), "HOME");
+}
+
 TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
     startGame();
     game().Save(true);
@@ -191,6 +214,20 @@ TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
     world.frame();
     arrive();
     EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+struct NowhereToSave : LaunchTest {
+    NowhereToSave() : LaunchTest("/dev/null/saves") {}
+};
+
+TEST_F(NowhereToSave, TheGameSaysSoAndIsPlayed) {
+    EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
+    game().NewGame();
+    game().GoTo_Scene01();
+    arrive();
+    game().Save(true);
+    wait([&] { return !game().Saving; });
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
 }
 
 // --- units that are saved with their scene and made again from their template

@@ -3,6 +3,8 @@
 #include "core/saves/scene_records.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
 #include "ui/audio/sound_manager.h"
@@ -10,6 +12,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
+#include "world/triggers/interactable.h"
 
 namespace {
 
@@ -105,6 +108,47 @@ TEST_F(LaunchTest, AWayThatLeadsNowhereLeavesThePlayerWhereHeIs) {
     world.run(1);
     EXPECT_EQ(Scenes::current(), "Scene01_Lab");
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
+}
+
+// The fade waits for game time, which a menu stops: whoever tapped both had a black screen for good.
+TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
+    game().GoTo_Scene01();
+    arrive();
+    world.run(1);
+    UIManager& ui = *UIManager::instance;
+    Interactable& portal = world.object("Game")->add<Interactable>();
+    portal.isLiTE = true;
+    portal.LiTE_Destination = &game().PlayerUnit->object();
+    const auto startsWalking = [&] {
+        game().PlayerUnit->PortalTarget = &portal;
+        ui.Interact_Portal();
+        return !game().PlayerUnit->Can_Control;
+    };
+    ui.OpenMenu();
+    EXPECT_FALSE(startsWalking());
+    ui.CloseMenu();
+    EXPECT_TRUE(startsWalking());
+    world.frame();
+    ui.OpenMenu();
+    EXPECT_FALSE(ui.Menu->isOn());
+    world.run(5);
+    EXPECT_TRUE(game().PlayerUnit->Can_Control);
+    EXPECT_FALSE(LoadingScreen::Instance->object().isActive());
+}
+
+// Until the next place is ready the player stands where he stood in the last one.
+TEST_F(LaunchTest, NobodyTouchesAPlaceThatStillLoads) {
+    game().GoTo_Scene01();
+    arrive();
+    const Ref<Body> body = game().PlayerUnit->MyRB;
+    game().GoTo_TestZone();
+    wait([&] {
+        const bool loading = !SceneLoader::instance || !SceneLoader::instance->SceneLoadingCompleted;
+        EXPECT_FALSE(loading && body->simulated);
+        return !loading;
+    });
+    arrive();
+    EXPECT_TRUE(body->simulated && game().PlayerUnit->MyColl->isOn());
 }
 
 TEST_F(LaunchTest, TheSceneIsDrawnAsFinelyAsTheProfileSays) {

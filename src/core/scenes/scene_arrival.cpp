@@ -76,6 +76,7 @@ void SceneLoader::ShowControls() {
         ui.SpecialButton_ReloadCheck();
         for (Ref<Object> control : mobileControls()) control->setOn(true);
         ui.Menu_Button->setOn(true);
+        ui.FlexArea->setOn(true);
         ui.CharacterButton->setInteractable(true);
     }
 }

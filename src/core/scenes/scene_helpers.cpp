@@ -14,13 +14,13 @@ void SceneLoader::OpenDoor() { MyDoor->Open(); }
 
 void SceneLoader::CloseDoor() { MyDoor->Close(); }
 
-void SceneLoader::PlayCinematic05() { Cinematic05->object().setOn(true); }
+void SceneLoader::PlayCinematic05() { Cinematic05->Activate(); }
 
 void SceneLoader::Enable_ActorSet1() { ActorSet1->setOn(true); }
 
 void SceneLoader::StartTruckEXPCine() {
     GameManager::instance->StopTimer();
-    TB_Cinematic->object().setOn(true);
+    TB_Cinematic->Activate();
 }
 
 void SceneLoader::DropDebri(float Pot_x, float Pot_y, float Pot_z) {

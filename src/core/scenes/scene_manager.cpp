@@ -7,6 +7,8 @@
 #include "core/steps.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
+#include "engine/physics/body.h"
+#include "engine/physics/collider.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
@@ -41,6 +43,11 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     });
     for (Ref<Unit> companion : game.Companions)
         step("a companion's radar", [&] { if (companion->object().isOn()) companion->MyRadar->ResetRadar(); });
+    // Until the next place is ready he stands there where he stood here, and must not touch what lies on that spot.
+    step("the player's body", [&] {
+        player->MyColl->setOn(false);
+        player->MyRB->simulated = false;
+    });
     CameraManager::instance->BGLocked = true;
 
     step("the loading screen", [&] {
@@ -71,6 +78,9 @@ void SceneManager::StayHere() {
     GameManager::instance->ResumeGame();
     if (LoadingScreen::Instance && LoadingScreen::Instance->object().isOn()) LoadingScreen::Instance->FadeIn();
     Controller::instance->EnableTouch();
-    thePlayer()->Can_Control = true;
+    Unit& player = *thePlayer();
+    player.Can_Control = true;
+    player.MyColl->setOn(true);   // both sleep on a journey
+    player.MyRB->simulated = true;
     SoundManager::instance->Mute(false);
 }

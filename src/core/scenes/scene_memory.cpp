@@ -88,7 +88,7 @@ void SceneLoader::Load_GameObject_OnOff() {
         GO_Save& record = *known->second;
         record.Sync_OnOff(object);
         record.Sync_Pos(object);
-        record.Sync_Rot(object);
+        if (record.Rot.z > 0) record.Sync_Rot(object);
         if (record.LastSavedTime.empty()) continue;
         if (const Ref<Interactable> thing = object->get<Interactable>()) {
             returnAfter(*object, record, thing->NeededReEnableTime_Min, thing->NeededReEnableTime_Max);

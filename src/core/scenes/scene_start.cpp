@@ -73,7 +73,10 @@ Routine SceneLoader::StartScene() {
         if (light) step("a light", [&] { light->object().setOn(true); });
     step("the sounds of the place", [this] { CollectEnvSounds(); });
     step("the combat music", [] { SoundManager::instance->RevertCombatBGM(); });
-    step("followers who are gone", [&] { std::erase_if(player->Temporary_Followers, [](Ref<Unit> unit) { return !unit; }); });
+    step("followers who are gone", [&] {
+        for (std::vector<Ref<Unit>>* company : {&player->Temporary_Followers, &player->PrisonersToRelease})
+            std::erase_if(*company, [](Ref<Unit> unit) { return !unit; });
+    });
     step("the camera's zoom", [this] {
         CameraManager::instance->Cam_Zoom(Scene_Zoom_Size);
         if (CameraToDisable) CameraToDisable->object().setOn(false);
@@ -157,7 +160,6 @@ Routine SceneLoader::StartScene() {
     step("the resolution", [&] { game.SetResolution(Can_Be_Played ? ResolutionType::Low : ResolutionType::High, !Can_Be_Played); });
     step("closing the loading screen", [] { LoadingScreen::Instance->DeActivate(); });
     if (OnLoadWhiteOut) step("the white flash", [] { UIManager::instance->WhiteOut(); });
-    game.MOJO_Done = true;
     if (Can_Be_Played) step("the camera on the player", [&] { CameraManager::instance->My_V_Cam->object().setPosition(player->MidPoint->position().xy()); });
     step("the radiant quest", [this] { InstallRadiantQuest(); });
     step("the sound", [] { SoundManager::instance->Mute(false); });

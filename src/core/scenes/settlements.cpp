@@ -32,14 +32,14 @@ void SceneLoader::SettlementUnlockCheck() {
     if (!isSettlement(data, Scenes::current())) return;
     ui.ConstructionButton->setOn(true);
     ui.FeaturePanelButton_Village->setOn(true);   // appears anew every time
-    if (!data.Construction_Tutorial_Done) ConstructConv->StartThisConv();
+    if (!data.Construction_Tutorial_Done && ConstructConv) ConstructConv->StartThisConv();
 }
 
 void SceneLoader::AfterConstructConv() { UIManager::instance->ConstructTutorialArrow1->setOn(true); }
 
 void SceneLoader::OnConstructionPanelClose() {
     bool& done = GameManager::instance->myData->Construction_Tutorial_Done;
-    if (!std::exchange(done, true) && HungerQuestStartCine) HungerQuestStartCine->object().setOn(true);
+    if (!std::exchange(done, true) && HungerQuestStartCine) HungerQuestStartCine->Activate();
 }
 
 void SceneLoader::AddInitialResources() {

@@ -34,11 +34,12 @@ void restartTrail(EXPBar& bar) {
 }
 
 Routine watchTrail(EXPBar& bar) {
+    FlagUp running(bar.FillCheckRunning);   // a talk hides the bar, and the next gain has to find its watch ended
     while (bar.FillCheckRunning) {
         co_await seconds(seconds_between_looks);
         const bool caughtUp = UIManager::instance->MyEXPBar2->fill() >= bar.FillBar->fill();
         bar.MyAnimator->setInteger("AnimInt", caughtUp ? CaughtUp : Behind);
-        if (caughtUp) bar.FillCheckRunning = false;
+        if (caughtUp) co_return;
     }
 }
 
@@ -47,9 +48,7 @@ Routine watchTrail(EXPBar& bar) {
 void EXPBar::Activate(float /*GainedEXP*/) {
     showExperience(*this);
     restartTrail(*this);
-    if (FillCheckRunning) return;
-    FillCheckRunning = true;
-    watchTrail(*this);
+    if (!FillCheckRunning) watchTrail(*this);
 }
 
 void EXPBar::AddUp(float /*GainedEXP*/) {

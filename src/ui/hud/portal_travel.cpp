@@ -106,6 +106,7 @@ void prepareForTheNextScene() {
 
 void UIManager::Interact_Portal() {
     GameManager& game = *GameManager::instance;
+    if (!thePlayer()->MyUnitData->Alive || Menu->isOn()) return;   // a paused game would stop in the middle of the fade
     if (thePlayer()->InCombat || !game.CheckCanSave()) return DebugDisplayThis(Can_Not_Talk_InCombat);
     if (!thePlayer()->PortalTarget) return;
     if (thePlayer()->PortalTarget->isHardcore) return OpenHardcorePopUp();
@@ -147,6 +148,7 @@ Routine UIManager::Portalf() {
     LoadingScreen& curtain = *LoadingScreen::Instance;
     if (portal->isQuestPortal) {
         curtain.FadeIn();
+        giveControl();
         if (Ref<Quest> quest = QuestManager::instance->QueryThisQuest(portal->Quest_ID)) quest->Complete();
         co_return;
     }
@@ -161,8 +163,10 @@ Routine UIManager::Portalf() {
         moveParty(*portal);
         curtain.FadeIn();
         PortalMoving = false;
-        for (Ref<Unit> unit : portal->Ghosts_On) unit->isGhost = true;
-        for (Ref<Unit> unit : portal->Ghosts_Off) unit->isGhost = false;
+        for (Ref<Unit> unit : portal->Ghosts_On)
+            if (unit) unit->isGhost = true;
+        for (Ref<Unit> unit : portal->Ghosts_Off)
+            if (unit) unit->isGhost = false;
         giveControl();
         thePlayer()->LookAt("RIGHT");
         co_return;
@@ -171,8 +175,8 @@ Routine UIManager::Portalf() {
     prepareForTheNextScene();
     PortalMoving = true;
     thePlayer()->Cleanse();
-    const std::string destination = portal->TargetScene;
-    const int gate = portal->Gate_Num;
+    const std::string destination = portal->isMap_To_Map ? NewDestination : portal->TargetScene;
+    const int gate = portal->isMap_To_Map ? 0 : portal->Gate_Num;
     if (portal->isHardcore) portal->object().setOn(false);
     if (SceneLoader::instance->Save_OnEnter) game.Save(false);
     if (SceneLoader::instance->OnLeaveCleanUpSave) game.DataCleanUpToggled = true;

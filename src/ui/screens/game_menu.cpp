@@ -1,6 +1,7 @@
 // The menu in the game, and what opens from it. The game stands still as long as it is open.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/scenes/loading_screen.h"
 #include "core/system_option.h"
 #include "engine/widgets/widgets.h"
 #include "perks/ability_screen.h"
@@ -13,6 +14,7 @@
 
 void UIManager::OpenMenu() {
     GameManager& game = *GameManager::instance;
+    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
     game.SetResolution(ResolutionType::High, true);
     if (Menu->isOn()) return;
     if (game.PlayerIsTalking || !game.PlayerUnit->MyUnitData->Alive) return;

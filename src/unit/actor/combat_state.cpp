@@ -211,6 +211,7 @@ void Unit::onActivate() {
 void Unit::onDeactivate() { InCombat = OnEnterCombatChatBlocked = false; }
 
 void Unit::Goto_Combat_State() {
+    if (!object().isActive()) return;   // nothing would count down the end of its fight
     if (AI_Attack_Is_Heal && MyRadar->Enemy.empty()) return;
     CombatTimer = calm_seconds;
     if (!InCombat) enterCombat(*this);

@@ -14,7 +14,6 @@
 
 namespace {
 
-
 Ref<Unit> findCompanion(const GameManager& game, const std::string& id) {
     const auto found = std::ranges::find_if(game.Companions, [&](Ref<Unit> one) { return one && one->MyUnitData->Unique_ID == id; });
     if (found != game.Companions.end()) return *found;
@@ -51,10 +50,7 @@ void release(Unit& companion) {
 
 void GameManager::SummonCompanion(Vec2 Pot, const std::string& ID) {
     PlayerUnit->RemoveCompanionBuffs();
-    if (PlayerUnit->Current_Companion) {
-        if (UIManager::instance) UIManager::instance->UnSummonCurrentCD();
-        else UnSummonCurrentCompanion();
-    }
+    if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
     if (const Ref<Unit> companion = findCompanion(*this, ID)) {
         UnitData& record = *companion->MyUnitData;
         bringAlong(*this, *companion, Pot);
@@ -114,7 +110,7 @@ void GameManager::ReCall_ALL_Companions() {
 
 void GameManager::ALL_Companion_Scale() {
     for (Ref<Unit> companion : Companions)
-        if (companion) companion->CompanionMatchLevel();
+        if (companion && companion->MyUnitData->Companion_Unlocked) companion->CompanionMatchLevel();
 }
 
 void GameManager::Open_Currently_Selected_CompanionsInventory() {

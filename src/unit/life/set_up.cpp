@@ -5,6 +5,7 @@
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
@@ -219,7 +220,8 @@ void SetUp::ShowVariant() {
 void SetUp::TakeBody() {
     unit.MyDefaultMat = unit.isSpookyGhost ? game().SpookyMat : game().DefaultMAT;
     if (unit.isSpookyGhost) unit.ChangeMAT(unit.MyDefaultMat);
-    if (!unit.isDummy) unit.MyRB->simulated = true;
+    const bool isTravelling = unit.isPlayer && SceneManager::instance && SceneManager::instance->SceneMoving;   // the scene's start wakes him
+    if (!unit.isDummy && !isTravelling) unit.MyRB->simulated = true;
     unit.Reintergrating = false;
 }
 

@@ -58,6 +58,7 @@ public:
     void UpdatePlayerPositionInWorld();
     void UpdateQuestPositionInWorld();
     void ThisWorldMapNode_Is_Clicked(Ref<WorldMapNode> ThisNode);
+    void TravelToSelectedRegion();   // the portal that opened the map waits for it
     Ref<Map> QueryThisMap(const std::string& ID);
     Ref<WorldMapNode> QueryThisWorldMapNode(const std::string& ID);
     void UpdateMapManager();
