@@ -1,9 +1,8 @@
 // How a buff gets onto a unit: whether it lands at all, how long it lasts, how strong it is, and what follows from it.
 #include "buffs/buff_manager.h"
-#include "buffs/running_buffs.h"
+#include "buffs/deeds.h"
 #include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "unit/actor/in_hand.h"
@@ -133,20 +132,16 @@ float shieldPoints(const Buff& buff, const Unit& unit, const Unit& from) {
         points += &from == &unit ? unit.Current_Max_HP * unit.Current_RampartRatio : from.Current_Max_HP * unit.Rampart_Sub_Ratio;
     if (buff.isShield_Defender) points *= defenderShare(unit);
     points *= unit.Current_ShieldR_Ratio;
-    const bool inDanger = unit.MyUnitData->Current_HP / unit.Current_Max_HP <= rampart_danger;
-    return unit.Perk_Status_Rampart_Master && inDanger ? points * rampart_danger_times : points;
+    return unit.Perk_Status_Rampart_Master && healthShare(unit) <= rampart_danger ? points * rampart_danger_times : points;
 }
 
 // The enforcer's stuns hurt as well, every twelve seconds.
 void enforce(Unit& unit, Unit& from) {
     unit.StartEnforcer_CoolDown();
     unit.AddBuff(from.Current_EnforcerBuff, &from);
-    const Vec2 middle = unit.MidPoint->position().xy();
-    const float damage =
-        from.Give_Me_FromDMG(unit.Current_Max_HP * from.Current_Enforcer, DamageSort::None, false, DamageType::Physical, WeaponType::None, nullptr);
-    unit.TakeDamage(damage, DamageType::Physical, DamageSort::None, &from, middle, middle, false, from.Current_Physical_Penetration, 0,
-                    Melee_Special_Type::None, nullptr);
-    if (const Ref<PoolerManager> pool = PoolerManager::instance) pool->Summon_FX(pool->EnforcerFX, middle);
+    hurt(&unit, strengthened(&from, unit.Current_Max_HP * from.Current_Enforcer, DamageType::Physical, DamageSort::None), &from,
+         {.type = DamageType::Physical, .sort = DamageSort::None, .penetration = from.Current_Physical_Penetration});
+    showAt(middleOf(unit), &NamedEffects::EnforcerFX);
     if (from.Perk_Status_EnforcerMaster) unit.AddBuff(BuffManager::instance->EnforcerDebuff, &from);
 }
 
@@ -174,8 +169,8 @@ void recoverFromShock(Unit& unit) {
 
     if (unit.OnStunedHeal_IsInCooldown || unit.Current_OnStunedLHPHeal <= 0) return;
     unit.Start_OnStunedHeal_IsInCooldown();
-    unit.TakeHeal(unit.Current_OnStunedLHPHeal * (unit.Current_Max_HP - unit.MyUnitData->Current_HP), &unit);
-    if (const Ref<PoolerManager> pool = PoolerManager::instance) pool->Summon_FX(pool->HealFX, unit.MidPoint->position().xy(), &unit);
+    unit.TakeHeal(unit.Current_OnStunedLHPHeal * missingHealth(unit), &unit);
+    showOn(&unit, &NamedEffects::HealFX);
 }
 
 // Of many buffs with the same lasting look only one shows it. The buff that takes another's place takes over its look.
@@ -187,7 +182,7 @@ void showLasting(Unit& unit, const Shared<Buff_Use>& entry, const Shared<Buff_Us
         if (replaced && shown->BindedBuff == replaced) shown->BindedBuff = entry;
         return;
     }
-    showWhileRunning(&unit, look, unit.MidPoint->position().xy(), entry);
+    showWhileRunning(&unit, look, middleOf(unit), entry);
 }
 
 void reflect(Unit& unit, Ref<Buff> buff, Unit& from) {
@@ -257,7 +252,7 @@ void Unit::AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit) {
         showLasting(*this, entry, running);
         if (running) dropLeftEffects(*this);
         if (const Ref<PoolerManager> pool = PoolerManager::instance; pool && newFrostFire)
-            showWhileRunning(this, pool->FrostFIre, MidPoint->position().xy(), entry);
+            showWhileRunning(this, pool->FrostFIre, middleOf(*this), entry);
         BuffEffectCheck(FromUnit);
         renewOnHitDebuffs(*this);
         if (buff.isShield) refreshShieldBars(*this);

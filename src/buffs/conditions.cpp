@@ -1,7 +1,5 @@
 // What the running buffs make of a unit: its condition flags, and the signs by which one sees them.
-#include "buffs/buff.h"
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "buffs/deeds.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
@@ -125,7 +123,7 @@ void rejoice(Unit& unit) {
     const auto buff = std::ranges::find_if(unit.Buffs, fighting);
     unit.FighterFullStack = true;
     if (const Ref<PoolerManager> pool = PoolerManager::instance; pool && buff != unit.Buffs.end())
-        if (const Ref<FX> shown = pool->Summon_FX(pool->FighterFullStackFX, unit.MidPoint->position().xy(), &unit)) shown->BindedBuff = *buff;
+        showWhileRunning(&unit, pool->FighterFullStackFX, middleOf(unit), *buff);
     unit.TakeHeal(unit.Current_Max_HP * full_fighter_healing, &unit);
 }
 

@@ -1,8 +1,5 @@
-#include "buffs/running_buffs.h"
-#include "combat/combat_enums.h"
-#include "combat/pooler_manager.h"
+#include "buffs/deeds.h"
 #include "core/game_manager.h"
-#include "items/item_enums.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -14,15 +11,12 @@ constexpr float explosion_push = 50, explosion_lift = 100;
 
 // The strongest ability shields take revenge when they end.
 void explode(Unit& unit, const Buff_Use& shield) {
-    const PoolerManager& pool = *PoolerManager::instance;
-    const Vec2 middle = unit.MidPoint->position().xy();
-    PoolerManager::instance->Summon_FX(pool.ShieldExplosion, middle, &unit);
-    const std::vector<Ref<Unit>> near = GameManager::instance->GetEnemyUnitsInThisArea(unit.position().xy(), explosion_radius, unit.MyUnitData->Team);
-    for (Ref<Unit> enemy : near)
-        enemy->TakeDamage(shield.ShieldAmount_Saved * explosion_share, DamageType::Physical, DamageSort::Explosion, &unit, enemy->MidPoint->position().xy(),
-                          middle, false, unit.Current_Physical_Penetration, 0, Melee_Special_Type::None, nullptr);
-    for (Ref<Unit> enemy : near)
-        if (enemy) enemy->Launched_Into_Sky(enemy->position().x > unit.position().x ? "RIGHT" : "LEFT", explosion_push, explosion_lift);
+    showOn(&unit, &NamedEffects::ShieldExplosion);
+    const Blow blast{.type = DamageType::Physical, .sort = DamageSort::Explosion, .penetration = unit.Current_Physical_Penetration, .from = middleOf(unit)};
+    for (Ref<Unit> enemy : enemiesAround(unit, explosion_radius)) {
+        hurt(enemy, shield.ShieldAmount_Saved * explosion_share, &unit, blast);
+        enemy->Launched_Into_Sky(enemy->position().x > unit.position().x ? "RIGHT" : "LEFT", explosion_push, explosion_lift);
+    }
 }
 
 std::vector<Shared<Buff_Use>> runningWhere(const Unit& unit, auto&& wanted) {

@@ -39,6 +39,7 @@ void SetUp::ForgetTheLastLife() {
           u.TimeDialationUsedByChaos, u.Virus_Internal_Cooldown);
 
     // conditions, and those it may not cause again yet
+    if (u.Cloaked) u.ResetColor();
     clear(u.Stuned, u.Im_Hooked, u.Cloaked, u.Just_Hacked, u.This_Unit_Is_Hacked, u.Frenzy_Restricted, u.FighterBuffRestricted,
           u.Supporting_Restricted, u.Bleed_Restricted, u.ControlMark_Restricted, u.EXPWeaponAirborn_Restricted, u.GiantWeaponStun_Restricted,
           u.GiantWeaponOnHit_Restricted, u.Freeze_Restriced_Target, u.Electricute_Restricted, u.Poison_Restricted, u.Grind_Restricted,

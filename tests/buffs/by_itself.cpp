@@ -1,0 +1,44 @@
+// What goes on around a unit without anybody's doing.
+#include "buffs/buff.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "tests/support/test_game.h"
+#include "unit/actor/radar.h"
+
+#include <algorithm>
+
+TEST(Cloaks, HideTheirWearerUntilTheyEnd) {
+    TestGame game("player; raider at 0.3");
+    const Ref<Unit> player = game.player(), raider = game.unit("raider");
+    const auto isSeen = [&] { return std::ranges::find(raider->MyRadar->Enemy, player) != raider->MyRadar->Enemy.end(); };
+    ASSERT_TRUE(isSeen());
+    player->Try_Cloak(1);
+    player->Try_Cloak(9);
+    game.run(0.9);
+    EXPECT_FALSE(isSeen());
+    EXPECT_LT(player->ALL_SR.front()->color.a, 1);
+    game.run(0.3);
+    EXPECT_TRUE(isSeen());
+    EXPECT_EQ(player->ALL_SR.front()->color.a, 1);
+}
+
+TEST(Cloaks, AreNotWornIntoTheNextScene) {
+    TestGame game;
+    game.player()->Try_Cloak(9);
+    game.setUp(game.player());
+    game.run(0.1);
+    EXPECT_FALSE(game.player()->Cloaked);
+    EXPECT_EQ(game.player()->ALL_SR.front()->color.a, 1);
+}
+
+// Each buff that an aura gives rebuilds the stats, and that begins with an empty list of auras.
+TEST(Auras, ReachFriendsWhoComeNear) {
+    TestGame game("player; friend at 0.3 team 1; far at 3 team 1; raider at 0.2");
+    game.add("- Courage\n    Buff  isAuraBuff = true, AuraBuffButIncludeSelf = true\n- Speed\n    Buff  isAuraBuff = true\n");
+    const Ref<Unit> player = game.player();
+    player->AuraBuffz = {game.get<Buff>("Courage"), game.get<Buff>("Speed")};
+    game.run(2.1);
+    EXPECT_EQ(player->Buffs.size(), 1u);
+    EXPECT_EQ(game.unit("friend")->Buffs.size(), 2u);
+    EXPECT_TRUE(game.unit("far")->Buffs.empty());
+    EXPECT_TRUE(game.unit("raider")->Buffs.empty());
+}
