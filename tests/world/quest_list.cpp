@@ -22,7 +22,7 @@ TEST(QuestList, IsReadFromTheSceneAndStartsOver) {
     Ref<Quest> rose = quests->QueryThisQuest("Rose1");
     EXPECT_FALSE(rose->Activated || rose->Completed || world.get<Quest>("Rad")->Failed);
     EXPECT_EQ(rose->History, "");
-    EXPECT_TRUE(rose->Converted);   // an old version of a quest stays one
+    EXPECT_FALSE(rose->Converted);   // the next game has both versions before it
 
     EXPECT_FALSE(quests->QueryThisQuest("rose1"));
     world.expectError("퀘스트 아이디 rose1 를 DB에서 찾을 수 없음.");

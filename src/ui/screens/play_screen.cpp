@@ -61,12 +61,14 @@ void UIManager::HideAllUI() {
     HPBar_Player_GameObject->setOn(false);
     Close_Options();
     Stat_All->setOn(false);
+    QuestCorner->setOn(false);
 }
 
 void UIManager::UnHideUI() {
     MobileController->setOn(true);
     Interact_Button_Parent->setOn(true);
     HPBar_Player_GameObject->setOn(true);
+    QuestCorner->setOn(true);
     if (sceneIsTutoring()) return;
     Menu_Button->setOn(true);
     Stat_All->setOn(true);

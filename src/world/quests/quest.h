@@ -21,9 +21,12 @@ public:
     void Complete_Main();
     Routine Complete_Mainf();
     Routine WaitAndContinueQuest();
+    void StopWaiting();                              // whatever of it still waits for the player
 
     // radiant_quest.cpp: quests made up as they are needed
+    void DrawDestination();
     void Install_Radiant_Quest();
+    std::string Give_Me_Desc() const;                // with the place and the beast of an errand
 
     // what it is
     std::string Quest_ID;                            // scripts and saved games name it so
@@ -53,4 +56,7 @@ public:
     int Scene_To_Continue_GateNum = 0;
     EventList OnFAILEvent, OnCompleteEvent, OnCompleteEvent_After_Continue;
     std::vector<Ref<ItemData>> ItemsToRemoveOnComplete;
+
+private:
+    Routine Waiting, Crowning;                       // for a dead player; for the victory screen
 };

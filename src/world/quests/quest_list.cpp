@@ -1,6 +1,13 @@
+// All quests of the game, and starting over with them.
+#include "core/game_manager.h"
+#include "engine/core/log.h"
+#include "engine/core/object.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/controller.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
-#include "engine/core/not_built.h"
+
+#include <algorithm>
 
 void QuestManager::onStart() {
     instance = this;
@@ -14,11 +21,20 @@ Ref<Quest> QuestManager::QueryThisQuest(const std::string& ID) {
     return nullptr;
 }
 
+// What still waited to be completed belongs to the game that is left.
 void QuestManager::ResetQuests() {
     for (Ref<Quest> quest : ALL_Quests) {
-        quest->Activated = quest->Completed = quest->Failed = quest->Tracking = false;
+        quest->StopWaiting();
+        quest->Activated = quest->Completed = quest->Failed = quest->Tracking = quest->Converted = false;
         quest->History.clear();
     }
+    if (std::ranges::any_of(Delayed, &Routine::running)) {
+        for (Routine& one : Delayed) one.stop();
+        GameManager::instance->EnableSave();
+        Controller::instance->EnableTouch();
+    }
+    Delayed.clear();
+    if (UIManager::instance) UIManager::instance->VictoryScreenDisplayed = false;
 }
 
 void QuestManager::UpdateQM() {
@@ -30,4 +46,8 @@ void QuestManager::UpdateQM() {
 
 void QuestScript::Start_Load() { QS_Loaded = true; }
 
-void QuestScript_Hunger::Start_Load() { notBuilt("QuestScript_Hunger::Start_Load"); }
+// The quest without an id.
+void QuestScript_Hunger::Start_Load() {
+    const std::vector<Ref<Quest>>& all = QuestManager::instance->ALL_Quests;
+    if (std::ranges::any_of(all, [](Ref<Quest> quest) { return quest->Quest_ID.empty() && quest->Completed; })) BoxToDisable->setOn(false);
+}

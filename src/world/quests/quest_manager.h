@@ -38,6 +38,9 @@ public:
     Ref<Quest> NewQuest;
     Sound TrackSound;
     std::vector<std::string> VavizIduzMissionsToFail;
+
+private:
+    std::vector<Routine> Delayed;                       // completions that still wait
 };
 
 // What a quest prepares when its scene starts.
