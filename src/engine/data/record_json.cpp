@@ -360,14 +360,15 @@ std::string recordToJson(const ClassInfo& info, const void* record) {
     return text;
 }
 
-void recordFromJson(const std::string& text, const ClassInfo& info, void* record) {
+// The text is taken apart where it stands: letter by letter into a buffer takes twice as long.
+void recordFromJson(std::string text, const ClassInfo& info, void* record) {
     if (text.size() > largest_text) throw JsonError("too large: " + std::to_string(text.size()) + " bytes");
     const Plan& plan = planOf(info);
     plan.lastSize = text.size();   // it will be written at about the same size: a growing text would cost the first save its frame
     Filler filler(plan, record);
     rapidjson::Reader reader;
-    rapidjson::StringStream stream(text.c_str());
-    constexpr unsigned flags = rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag;
+    rapidjson::InsituStringStream stream(text.data());
+    constexpr unsigned flags = rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag | rapidjson::kParseInsituFlag;
     const rapidjson::ParseResult result = reader.Parse<flags>(stream, filler);
     if (result) return;
     const std::string why = filler.refusal() ? filler.refusal() : rapidjson::GetParseError_En(result.Code());

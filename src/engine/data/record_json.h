@@ -17,7 +17,7 @@ std::string recordToJson(const ClassInfo& info, const void* record);
 
 // Members that the text lacks, or that hold something else than the field does, keep the value they have; members that
 // the record doesn't know are passed over. What is no JSON, or too much of it, throws. Safe on any text and on any thread.
-void recordFromJson(const std::string& text, const ClassInfo& info, void* record);
+void recordFromJson(std::string text, const ClassInfo& info, void* record);
 
 template <class T> const ClassInfo& recordClass() {
     static const ClassInfo* info = findClass(typeInfo<T>.name);
@@ -25,6 +25,6 @@ template <class T> const ClassInfo& recordClass() {
     return *info;
 }
 template <class T> std::string toJson(const T& record) { return recordToJson(recordClass<T>(), &record); }
-template <class T> void fromJson(const std::string& text, T& record) { recordFromJson(text, recordClass<T>(), &record); }
+template <class T> void fromJson(std::string text, T& record) { recordFromJson(std::move(text), recordClass<T>(), &record); }
 
 }  // namespace engine
