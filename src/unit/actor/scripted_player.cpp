@@ -4,6 +4,7 @@
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
 #include "unit/actor/unit.h"
+#include "world/triggers/interactable.h"
 
 #include <cmath>
 #include <stdexcept>
@@ -12,7 +13,10 @@ namespace {
 
 constexpr double patience = 60;              // seconds for each of these
 constexpr float beside = 0.05f;              // units
-constexpr double held_up_after = 4;          // seconds without a step
+constexpr float arm_length = 0.25f;          // units
+constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
+constexpr double held_up_after = 4;          // the same, far from it
+constexpr double seconds_for_a_door = 1.5;
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
 constexpr double seconds_until_silence = 1;  // between the lines of a talk nothing shows for a moment
 
@@ -27,23 +31,79 @@ Ref<Object> thingNamed(const std::string& name) {
     return below ? below : Scenes::find(name);
 }
 
-// go NAME: walks until he stands before it.
+// go NAME: walks until he stands before it, and opens the doors on his way.
 ScriptDeed go(const std::string& name, const std::string&) {
-    return [name, last = 0.f, moved = 0.0](double now) mutable {
+    return [name, last = 0.f, moved = 0.0, opened = 0.0](double now) mutable {
         const Ref<Object> goal = thingNamed(name);
         if (!goal) throw std::runtime_error("there is nothing of that name in this place");
         const float here = thePlayer()->position().x, way = goal->position().x - here;
-        if (std::abs(way) < beside) {
+        const bool touchesIt = std::abs(way) < arm_length && now - moved > touched_after;   // a shut door, a wall
+        if (std::abs(way) < beside || touchesIt) {
             steer(0);
             return true;
         }
         if (std::abs(here - last) > beside) last = here, moved = now;
+        if (now - moved > touched_after && now - opened > seconds_for_a_door && Widgets::press("Button_Trigger")) opened = now;
         if (now - moved > held_up_after || now > patience)
             throw std::runtime_error("he doesn't get there: " + std::to_string(way) + " left, from " + std::to_string(here));
         steer(way);
         return false;
     };
 }
+
+// use NAME: goes there and presses its button: a door, a lever, a body, somebody to talk to. A lever is held as long as it
+// takes; after a door he waits until he can walk on its other side.
+class Use {
+public:
+    explicit Use(const std::string& name) : name_(name), walk_(go(name, "")) {}
+
+    bool operator()(double now) {
+        if (!place_) return hasArrived(now);
+        if (now > patience) throw std::runtime_error("nothing comes of it");
+        if (!there_) return there_ = walk_(now), false;
+        if (!thing_ && pressed_ < 0) return press(now), false;
+
+        const double held = now - pressed_;
+        if (held < between_taps) return false;
+        const bool mustBeHeld = thing_ && thing_->object().isActive() && thing_->Needed_Trigger_Stack > 0;
+        if (mustBeHeld && thing_->Invokamus_Loop_Running) return false;
+        Widgets::release(button_);
+        if (mustBeHeld) pressed_ = -1, thing_ = nullptr;   // a blow made him let go
+        return !mustBeHeld && !isDoor_;
+    }
+
+private:
+    void press(double now) {
+        static constexpr std::pair<InteractableType, const char*> buttons[] = {
+            {InteractableType::Portal, "Button_Portal"}, {InteractableType::Trigger_Hold, "Button_Trigger"}, {InteractableType::Loot, "Button_Loot"},
+            {InteractableType::Conv, "Button_Talk"},     {InteractableType::Hackable, "Button_Hack"},        {InteractableType::Harvest, "Button_Harvest"},
+            {InteractableType::Mine, "Button_RemoveMine"},
+        };
+        for (Ref<Interactable> thing : thingNamed(name_)->allBelow<Interactable>())
+            for (const auto& [type, button] : buttons)
+                if (thing->object().isActive() && thing->MyType == type && Widgets::hold(button)) {
+                    thing_ = thing;
+                    button_ = button;
+                    isDoor_ = type == InteractableType::Portal && !thing->isLiTE && !thing->isMap_To_Map;   // else he stays, or is asked where to
+                    pressed_ = now;
+                    return;
+                }
+    }
+
+    bool hasArrived(double now) const {
+        if (now > 2 * patience) throw std::runtime_error("he doesn't arrive");
+        const Ref<SceneLoader> place = SceneLoader::instance;
+        return place && place->SceneLoadingCompleted_After && Widgets::findShown("Menu_Button");
+    }
+
+    std::string name_, button_;
+    ScriptDeed walk_;
+    Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
+    Ref<Interactable> thing_;
+    bool there_ = false, isDoor_ = false;
+    double pressed_ = -1;
+};
+ScriptDeed use(const std::string& name, const std::string&) { return Use(name); }
 
 // read: taps a talk on to its end, or to where it wants an answer.
 ScriptDeed read(const std::string&, const std::string&) {
@@ -70,6 +130,6 @@ ScriptDeed choose(const std::string& number, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"go", go}, {"read", read}, {"choose", choose}};
+const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"read", read}, {"choose", choose}};
 
 }  // namespace

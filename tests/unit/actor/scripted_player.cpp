@@ -58,6 +58,8 @@ TEST_F(ScriptedPlayer, WalksToWhatIsNamedAndTellsWhenHeCannot) {
     EXPECT_NEAR(game.player()->position().x, 0.5, 0.1);
     EXPECT_TRUE(play("go Gate\nwait 1"));
     EXPECT_NEAR(game.player()->position().x, -0.8, 0.1);
+    EXPECT_FALSE(play("use Gate"));
+    game.expectError("use Gate: nothing comes of it");
     EXPECT_FALSE(play("go Beyond"));
     game.expectError("go Beyond: he doesn't get there");
 }
