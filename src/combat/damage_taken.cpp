@@ -1,7 +1,51 @@
+// One hit, from being allowed at all to dying of it. It may call itself: for whoever strikes back, explodes or shares the pain.
+#include "combat/damage_taken_private.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/not_built.h"
-#include "unit/actor/unit.h"
+#include "ui/ui_manager.h"
+#include "unit/stats/unit_data.h"
 
-void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit, float From_Pen, float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData) { notBuilt("Unit::TakeDamage"); }
+namespace {
+
+// Nobody is hurt while he can't act: in talks, films, menus and on the way to another place.
+bool isPlayersProtectedMoment() {
+    const GameManager& game = *GameManager::instance;
+    const Ref<UIManager> screen = UIManager::instance;
+    return game.Paused || game.PlayerIsTalking || game.PlayerIsWatching || SceneLoader::instance->Cinematic_Is_Playing ||
+           (screen && (screen->PortalMoving || (screen->ClickBlocker_PlayerLevel && screen->ClickBlocker_PlayerLevel->isActive())));
+}
+
+bool canBeHurt(const Unit& unit) {
+    if (!SceneLoader::instance || unit.isDummy || unit.isGhost || !unit.MyUnitData->Alive) return false;
+    const GameManager& game = *GameManager::instance;
+    if (unit.isPlayer) return game.Cinematic_Override_Player_CanTakeDamage || !isPlayersProtectedMoment();
+    return !game.PlayerIsTalking;
+}
+
+}  // namespace
+
+void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit, float From_Pen,
+                      float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData) {
+    if (!FromUnit || !canBeHurt(*this)) return;
+    if (CurrentState == UnitState::Attacking_Strong && Can_Not_Be_Staggered_While_Strong) return;
+    Blow blow{*this, *FromUnit, damage, DT, DS, ImpactPosition, FromPosition, isCrit, From_Pen, From_BS, MST, WeaponData};
+
+    feelStruck(blow);
+    if (isBlocked(blow)) return;
+    shape(blow);
+    retaliate(blow);
+    reduce(blow);
+    absorb(blow);
+    if (!reactToAbsorption(blow) || passOn(blow)) return;
+    suffer(blow);
+    if (MyUnitData->Current_HP <= 0) standLast(blow);
+
+    DeathCheck(FromUnit, FromPosition, DS, MST);
+    UpdateAllyHPBar();
+    if (WeaponData && WeaponData->RoachGN && !MyUnitData->Alive) notBuilt("Unit::TakeDamage: a kill reloads the roach grenade launcher");
+}
+
 void Unit::OnTakeDamageEgg() { notBuilt("Unit::OnTakeDamageEgg"); }
 void Unit::WaitAndRGTumor() { notBuilt("Unit::WaitAndRGTumor"); }
 Routine Unit::WaitAndRegenerateTumor() { notBuilt("Unit::WaitAndRegenerateTumor"); co_return; }

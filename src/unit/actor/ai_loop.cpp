@@ -1,4 +1,5 @@
 // The AI's heartbeat: asleep until the unit has met the player, then a step twice a second.
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/not_built.h"
@@ -15,6 +16,8 @@ namespace {
 
 constexpr float waking_distance = 1;
 constexpr double waking_check_seconds = 3, step_seconds = 0.5;
+constexpr float close_distance = 0.2f;
+constexpr float drawn_by_player = 33;    // percent
 constexpr int longest_start_delay = 1;   // whole seconds: a group doesn't move as one
 
 }  // namespace
@@ -78,5 +81,43 @@ void Unit::AI_Step() {
     AI_Order_Loop();
 }
 
-void Unit::AI_Choose() { notBuilt("Unit::AI_Choose"); }
+// Whom to fight, and from how far. What else a unit thinks of waits where it belongs in the order of its thoughts.
+void Unit::AI_Choose() {
+    AI_CurrentRange = AI_CurrentRange_Stored;
+    if (MyAI == AI::Zombie) {
+        if (AI_Getting_Close) AI_CurrentRange = close_distance;
+        else notBuilt("Unit::AI_Choose: ranges of strong attacks, throws and special bodies");
+        notBuilt("Unit::AI_Choose: weapons, gear and medicine");
+    }
+    ChooseTarget();
+    if (MyAI == AI::Zombie) notBuilt("Unit::AI_Choose: stalking, masters, retreats and abilities");
+}
+
+// It stays with an enemy for a while, and the player draws them from time to time.
+void Unit::ChooseTarget() {
+    std::vector<Ref<Unit>>& enemies = MyRadar->Enemy;
+    std::erase(enemies, nullptr);
+    if (enemies.empty()) {
+        if (Current_AI_Order == AI_Order_State::GoToDestination) return;
+        if (InCombat) {
+            Current_Target = nullptr;
+            CombatTimer = 0;
+            AI_Order_Idle();
+        }
+        if (MyAI == AI::Zombie && Basic_Talk) Conv_Available_Check();
+        return;
+    }
+    if (MyAI == AI::Simple) return AI_Order_AttackTarget(enemies.front());
+
+    if (enemies.size() > 1) MyRadar->Sort(SortType::Closest);
+    if (NoNewTargetIsInCooldown) {
+        if (!Current_Target) return;
+        AI_Order_AttackTarget(Current_Target);
+        return Goto_Combat_State();
+    }
+    const bool drawn = KnowsAsEnemy(thePlayer()) && succeeds(drawn_by_player) && !Frenzyed;
+    AI_Order_AttackTarget(drawn ? thePlayer() : enemies.empty() ? nullptr : enemies.front());
+    No_New_Target_Timer();
+}
+
 void Unit::Do_TacticalRetreat() { notBuilt("Unit::Do_TacticalRetreat"); }

@@ -1,27 +1,99 @@
+// What the AI does only once in a while, and how it notices that enemies are near.
+#include "core/game_manager.h"
 #include "engine/core/not_built.h"
+#include "engine/core/log.h"
+#include "engine/numbers/random.h"
+#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
-void Unit::Start_EnemySearchLoop() { notBuilt("Unit::Start_EnemySearchLoop"); }
-Routine Unit::EnemySearchLoop() { notBuilt("Unit::EnemySearchLoop"); co_return; }
-void Unit::Start_WaitAndDetectEnemy(Ref<Unit> ThisOne) { notBuilt("Unit::Start_WaitAndDetectEnemy"); }
-Routine Unit::WaitAndDetectEnemyf(Ref<Unit> ThisOne) { notBuilt("Unit::WaitAndDetectEnemyf"); co_return; }
-Routine Unit::ReinforcementWaitAndAttackf(std::vector<Ref<Unit>> Unitz) { notBuilt("Unit::ReinforcementWaitAndAttackf"); co_return; }
-Routine Unit::WaitAndAllowReinforce() { notBuilt("Unit::WaitAndAllowReinforce"); co_return; }
-Routine Unit::AI_Get_Close_Timer() { notBuilt("Unit::AI_Get_Close_Timer"); co_return; }
-Routine Unit::TacticalRetreatf() { notBuilt("Unit::TacticalRetreatf"); co_return; }
-Routine Unit::TacticalRetreatf_CheckingCooldownf() { notBuilt("Unit::TacticalRetreatf_CheckingCooldownf"); co_return; }
-Routine Unit::AI_SwapCooldown() { notBuilt("Unit::AI_SwapCooldown"); co_return; }
-Routine Unit::AI_AutoEquipCooldown() { notBuilt("Unit::AI_AutoEquipCooldown"); co_return; }
-Routine Unit::No_New_Target_Timer() { notBuilt("Unit::No_New_Target_Timer"); co_return; }
-void Unit::Start_StalkPlayer_Timer() { notBuilt("Unit::Start_StalkPlayer_Timer"); }
-Routine Unit::StalkPlayer_Timer() { notBuilt("Unit::StalkPlayer_Timer"); co_return; }
-void Unit::Start_HealerStrongEnemySearch_Timer() { notBuilt("Unit::Start_HealerStrongEnemySearch_Timer"); }
-Routine Unit::HealerStrongEnemySearch_Timer() { notBuilt("Unit::HealerStrongEnemySearch_Timer"); co_return; }
-void Unit::Start_AI_Kukri_ThrowCheck_CoolDown() { notBuilt("Unit::Start_AI_Kukri_ThrowCheck_CoolDown"); }
-Routine Unit::AI_Kukri_ThrowCheck_CoolDownf() { notBuilt("Unit::AI_Kukri_ThrowCheck_CoolDownf"); co_return; }
+#include <algorithm>
+
+namespace {
+
+constexpr float near_distance = 0.33f;
+constexpr double search_seconds = 5;
+constexpr double detection_delay = 3, reinforcement_delay = 2;
+constexpr double pause_for_the_player = 2.5;   // more, before it thinks of somebody else
+
+bool knows(const Unit& unit, Ref<Unit> enemy) { return std::ranges::find(unit.MyRadar->Enemy, enemy) != unit.MyRadar->Enemy.end(); }
+
+}  // namespace
+
+void Unit::Start_EnemySearchLoop() {
+    if (!EnemySearchLoop_IsRunning) EnemySearchLoop();
+}
+
+// In peace its armour mends itself.
+Routine Unit::EnemySearchLoop() {
+    EnemySearchLoop_IsRunning = true;
+    while (MyUnitData->Alive) {
+        EnemyIsNear = !GameManager::instance->GetEnemyUnitsInThisArea(position().xy(), near_distance, MyUnitData->Team).empty();
+        if (!EnemyIsNear && !InCombat && !MyUnitData->PitFighting) RestoreShieldArmor();
+        co_await seconds(search_seconds);
+    }
+    EnemySearchLoop_IsRunning = false;
+}
+
+void Unit::Start_WaitAndDetectEnemy(Ref<Unit> ThisOne) { WaitAndDetectEnemyf(ThisOne); }
+
+Routine Unit::WaitAndDetectEnemyf(Ref<Unit> ThisOne) {
+    co_await seconds(detection_delay);
+    if (!ThisOne) co_return;
+    MyRadar->Detected(ThisOne);
+    const std::vector<Ref<Unit>> friends = MyRadar->Ally;
+    for (Ref<Unit> one : friends)
+        if (one && ThisOne->MyUnitData->Alive && ThisOne->MyUnitData->Team != MyUnitData->Team && !knows(*one, ThisOne)) one->MyRadar->Detected(ThisOne);
+}
+
+Routine Unit::ReinforcementWaitAndAttackf(std::vector<Ref<Unit>> Unitz) {
+    const std::vector<Ref<Unit>> enemies = MyRadar->Enemy;
+    co_await seconds(reinforcement_delay);
+    for (Ref<Unit> one : Unitz) {
+        if (!one) continue;
+        for (Ref<Unit> enemy : enemies) one->MyRadar->Detected(enemy);
+        if (enemies.empty()) one->MyRadar->Detected(thePlayer());
+    }
+    if (enemies.empty()) logInfo("적이 없어서? 플레이어 공격함 ㅎㅎ");
+    else if (enemies.front()) logInfo("지원군 공격 시퀸스 이니시에이티드... 공격 목표 : " + enemies.front()->name());
+}
+
+Routine Unit::WaitAndAllowReinforce() {
+    co_await seconds(MyUnitData->Current_HP / Current_Max_HP < 0.33f ? 6 : 12);
+    Reinforcement_Is_In_Cooldown = false;
+}
+
+Routine Unit::AI_Get_Close_Timer() { return Hold(&AI_Getting_Close, seconds(3)); }
+
+// The retreat itself ends when the enemy is far enough.
+Routine Unit::TacticalRetreatf() {
+    Tactical_Retreat = true;
+    RetreatTarget = Current_Target;
+    return Hold(&TacticalRetreat_Cooldown, seconds(Random::real(1.5f, 3.5f)));
+}
+
+Routine Unit::TacticalRetreatf_CheckingCooldownf() { return Hold(&TacticalRereat_Checking_Cooldown, seconds(1.5)); }
+Routine Unit::AI_SwapCooldown() { return Hold(&AI_WeaponSwap_IsInCooldown, seconds(Random::real(3, 8))); }
+Routine Unit::AI_AutoEquipCooldown() { return Hold(&AI_AutoEquip_IsInCooldown, seconds(5)); }
+
+Routine Unit::No_New_Target_Timer() {
+    FlagUp up(NoNewTargetIsInCooldown);
+    co_await seconds(3);
+    if (Current_Target && Current_Target == thePlayer()) co_await seconds(pause_for_the_player);
+}
+
+void Unit::Start_StalkPlayer_Timer() { StalkPlayer_Timer(); }
+Routine Unit::StalkPlayer_Timer() { return Hold(&StalkPlayerIsInCooldown, realSeconds(5)); }
+void Unit::Start_HealerStrongEnemySearch_Timer() { HealerStrongEnemySearch_Timer(); }
+Routine Unit::HealerStrongEnemySearch_Timer() { return Hold(&HealerStrongEnemySearchTriggered, seconds(4)); }
+void Unit::Start_AI_Kukri_ThrowCheck_CoolDown() {
+    if (!AI_Kukri_ThrowCheck_Cooldown) AI_Kukri_ThrowCheck_CoolDownf();
+}
+Routine Unit::AI_Kukri_ThrowCheck_CoolDownf() { return Hold(&AI_Kukri_ThrowCheck_Cooldown, seconds(6)); }
+
 Routine Unit::WaitAndAIKineCooldown() { notBuilt("Unit::WaitAndAIKineCooldown"); co_return; }
-Routine Unit::WaitAndAIControlCooldown() { notBuilt("Unit::WaitAndAIControlCooldown"); co_return; }
-Routine Unit::WaitAndAIPrisonCooldown() { notBuilt("Unit::WaitAndAIPrisonCooldown"); co_return; }
-Routine Unit::WaitAndAIThunderCooldown() { notBuilt("Unit::WaitAndAIThunderCooldown"); co_return; }
-Routine Unit::WaitAndAIShieldCooldown() { notBuilt("Unit::WaitAndAIShieldCooldown"); co_return; }
-Routine Unit::WaitAndAIVirusCooldown() { notBuilt("Unit::WaitAndAIVirusCooldown"); co_return; }
+Routine Unit::WaitAndAIControlCooldown() { return Hold(&AI_Control_IsInCooldown, seconds(8)); }
+Routine Unit::WaitAndAIPrisonCooldown() { return Hold(&AI_Prison_IsInCooldown, seconds(11)); }
+Routine Unit::WaitAndAIThunderCooldown() { return Hold(&AI_Thunder_IsInCooldown, seconds(Random::whole(2, 8))); }
+Routine Unit::WaitAndAIShieldCooldown() { return Hold(&AI_Shield_IsInCooldown, seconds(Random::whole(2, 8))); }
+Routine Unit::WaitAndAIVirusCooldown() { return Hold(&AI_Virus_IsInCooldown, seconds(Random::whole(2, 8))); }

@@ -592,7 +592,7 @@ public:
     void AE_RoachmanAddSheild();
     void AE_ServantEffect();
 
-    // damage_taken.cpp: one hit, from dodging it to dying of it
+    // damage_taken.cpp: one hit, from being struck to dying of it. Its steps: damage_taken_private.h
     void TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit,
                     float From_Pen, float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData);
     void OnTakeDamageEgg();
@@ -720,6 +720,7 @@ private:
     // ai_loop.cpp
     void AI_Step();
     void AI_Choose();                    // whom, from how far, with what
+    void ChooseTarget();
     bool MeetPlayer();
     bool KnowsAsEnemy(Ref<Unit> one) const;
     bool CanStalkPlayer() const;

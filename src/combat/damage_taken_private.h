@@ -1,0 +1,41 @@
+// One blow on its way through its target's defences. The steps stand in their order in damage_taken.cpp; each has a file.
+#pragma once
+#include "items/item_data.h"
+#include "unit/actor/unit.h"
+
+struct Blow {
+    Unit &target, &attacker;
+    float damage;
+    DamageType type;
+    DamageSort sort;
+    Vec2 impact, from;
+    bool crit;
+    float penetration, backstab;
+    Melee_Special_Type special;
+    Ref<ItemData> weapon;                // none for effects without one
+
+    bool fromBehind = false;
+    float absorbed = 0;                  // by shields and armour
+    bool fullyAbsorbed = false, armourBroken = false;
+    bool executed = false;               // not told in the recap
+
+    bool overTime() const { return sort == DamageSort::DOT; }
+};
+
+// damage_shaping.cpp: from the first touch to the damage that comes to the defence
+void feelStruck(Blow& blow);
+bool isBlocked(Blow& blow);
+void shape(Blow& blow);
+
+// damage_reduction.cpp: defence against penetration
+void reduce(Blow& blow);
+
+// damage_absorbed.cpp: what comes back at the attacker, and what shields and armour soak up
+void retaliate(Blow& blow);
+void absorb(Blow& blow);
+bool reactToAbsorption(Blow& blow);      // false when others take the blow
+
+// damage_suffered.cpp: the loss of health and what it sets off
+bool passOn(Blow& blow);                 // true when companion or player takes it
+void suffer(Blow& blow);
+void standLast(Blow& blow);

@@ -1,0 +1,31 @@
+// A hit of Deal_Damage while it is being worked out, and the two tables of what changes it. Their rows run together, by step:
+// a weapon's trick may come before or after a perk's, and the order decides the damage.
+#pragma once
+#include "combat/deal_damage.h"
+#include "unit/actor/unit.h"
+
+#include <span>
+
+struct Strike {
+    const Deal_Damage& effect;
+    Unit &target, &source;
+    Vec2 impact, origin;
+    bool crit;
+    float damage, penetration, backstab;
+    Melee_Special_Type special;
+};
+
+struct StrikeRow {
+    int step;
+    bool (*applies)(const Strike& strike);
+    void (*change)(Strike& strike);
+};
+
+constexpr int last_step_before_damage = 107, last_step_before_health = 109;   // the rest follows the loss of health
+
+std::span<const StrikeRow> weaponRows();   // strike_weapons.cpp: one weapon each, and the effect's own ratios
+std::span<const StrikeRow> perkRows();     // strike_perks.cpp: perks and conditions of whoever strikes
+
+// strike_perks.cpp, after the damage: elements, cleaving, statik, dark matter; and thunder at the very end
+void followUp(Strike& strike);
+void thunder(Strike& strike);
