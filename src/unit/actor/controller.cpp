@@ -9,6 +9,7 @@
 #include "engine/widgets/controls.h"
 #include "items/inventory/inventory.h"
 #include "ui/ui_manager.h"
+#include "ui/window_keys.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
 
@@ -40,6 +41,25 @@ constexpr KeyForDeed keyboard[] = {
     {Key::Space, &Controller::Throw_Button_Clicked, Counts::OnPress},
 };
 
+// The arrow up is the key of whichever button shows. Doors come first, and have their own way.
+void useWhatIsNear(UIManager& ui) {
+    const auto shows = [](Ref<Object> button) { return button && button->isActive(); };
+    if (shows(ui.Button_Portal)) return;
+    if (shows(ui.Button_Trigger)) {
+        ui.Interactable_ON();
+        ui.Interact_Trigger();
+        return;
+    }
+    const struct { Ref<Object> button; void (UIManager::*press)(); } others[] = {
+        {ui.Button_Talk, &UIManager::Interact_Talk},
+        {ui.Button_Hack, &UIManager::Interaction_Hack},
+        {ui.Button_Harvest, &UIManager::Interact_Harvest},
+        {ui.Button_RemoveMine, &UIManager::Interaction_RemoveMine},
+    };
+    for (const auto& other : others)
+        if (shows(other.button)) return (ui.*other.press)();
+}
+
 }  // namespace
 
 void Controller::onStart() {
@@ -48,7 +68,7 @@ void Controller::onStart() {
 }
 
 void Controller::onFrame() {
-    if (!Activated) return;
+    if (keysWentToWindows() || !Activated) return;
     PC_Input_Check();
     Control_Loop();
 }
@@ -63,6 +83,7 @@ void Controller::PC_Input_Check() {
             flag = Fingers.contains(&flag);
         }
     }
+    if (Input::released(Key::Up) && UIManager::instance->Interactable_OOO) UIManager::instance->Interactable_OFF();
     if (Input::pressed(Key::Home)) UIManager::instance->HideAllUI();
     if (Input::released(Key::End)) UIManager::instance->UnHideUI();
 }
@@ -169,7 +190,8 @@ void Controller::Menus() {
         if (bagIsOpen()) bag.Loot();
         else ui.Interaction_Loot();
     }
-    if (Up_Button_Clicked) bag.On_Up();
+    if (Up_Button_Clicked && bagIsOpen()) bag.On_Up();
+    else if (Up_Button_Clicked) useWhatIsNear(ui);
     if (Down_Button_Clicked) bag.On_Down();
 }
 
