@@ -122,8 +122,6 @@ Routine SceneLoader::StartScene() {
     SceneOnEnterSaveDone = true;
 
     // --- interface, sound and surroundings
-    if (OnLoadConv && Required_PPS == game.myData->Player_Progression_Stage)
-        step("the conversation of the entry", [this] { UIManager::instance->StartConversation(OnLoadConv); });
     step("the sound of the place", [this] {
         SoundManager::instance->PlayThisAmbientSound(AmbientSound, Ambient_Custom_Volume_);
         SoundManager::instance->UpdateSound();
@@ -166,6 +164,9 @@ Routine SceneLoader::StartScene() {
     SceneLoadingCompleted = true;
     SceneManager::instance->SceneMoving = false;
     game.Player_Pressed_Retry = false;
+    // Nothing gives the player control any more from here on.
+    if (OnLoadConv && Required_PPS == game.myData->Player_Progression_Stage)
+        step("the conversation of the entry", [this] { UIManager::instance->StartConversation(OnLoadConv); });
     step("After_Load_Event", [this] { After_Load_Event.invoke(); });
     step("the settlement", [this] { SettlementUnlockCheck(); });
     if (!Stalking_Force_RES.empty()) step("stalkers", [this] { CreateStalkingForce(); });
