@@ -20,7 +20,10 @@ void CameraManager::onStart() {
     if (!C_Loop) C_Loop = ScrollBackground();
 }
 
-void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) { My_V_Cam->follow(ThisTransform); }
+void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {
+    My_V_Cam->targetOnScreen.x = middle_of_view;
+    My_V_Cam->follow(ThisTransform);
+}
 
 void CameraManager::TrackPlayer(bool ON) {
     if (ON) return Cam_NoDamp();

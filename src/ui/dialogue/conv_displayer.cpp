@@ -6,14 +6,13 @@
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
-#include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/widgets/widgets.h"
 #include "ui/audio/at_camera.h"
-#include "ui/camera/camera_manager.h"
 #include "ui/color_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
+#include "ui/dialogue/talk_view.h"
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -22,9 +21,9 @@
 namespace {
 
 constexpr double seconds_per_letter = 0.04, english_share = 0.5;   // English words have more letters
-constexpr float zoom_on_speaker = 0.2f, speaker_in_view = 0.75f;
 constexpr float balloon_above_head = 0.085f;
-constexpr Color red{1, 0, 0};
+constexpr float balloon_beside = 0.29f, balloon_below = 0.04f;   // shares of the height at which a unit's balloon hangs
+constexpr Color hostile{1, 0.45f, 0.34f};
 
 Ref<Unit> speakerOf(const Talk& talk) {
     GameManager& game = *GameManager::instance;
@@ -64,7 +63,7 @@ std::string nameOf(const Talk& talk, Unit& speaker) {
 Color colorOf(Ref<Unit> speaker) {
     const Ref<Unit> player = thePlayer();
     if (speaker == player) return ColorManager::instance->PlayerColor;
-    return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : red;
+    return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : hostile;
 }
 
 }  // namespace
@@ -82,10 +81,11 @@ void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) {
     if (talk.DoNotUse_SpeakBalloon) ui.DisableSpeakBalloon();
     else ui.Activate_SpeakBalloon(Reader);
 
-    CameraManager& camera = *CameraManager::instance;
-    camera.FocusThisTransform(Reader->CustomReaderPot ? Reader->CustomReaderPot : Ref<Object>(&Reader->object()));
-    camera.Cam_Zoom(zoom_on_speaker);
-    camera.My_V_Cam->targetOnScreen.y = speaker_in_view;
+    Frame->object().setOn(true);
+    if (Reader != thePlayer()) Partner = Reader;
+    const Ref<Unit> listener = talk.SpeakToUnit ? talk.SpeakToUnit : Reader == thePlayer() ? Partner : thePlayer();
+    showTalkers(*Reader, listener, zoom_on_lines, *Frame);
+    if (Reader->Talkable_ExclamationMark) Reader->Talkable_ExclamationMark->setOn(false);   // he is saying it
 
     Speaker->setText(nameOf(talk, *Reader));
     Speaker->color = colorOf(Reader);
@@ -118,8 +118,13 @@ void ConvDisplayer::ShutDownReadf() {
 
 void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) {
     if (Speaker->SpeakBalloonPosition) {
-        Activate_SpeakBalloon(Speaker->SpeakBalloonPosition);
+        // Beside the head, on the side of whom he looks at.
+        const float height = Speaker->SpeakBalloonPosition->position().y - Speaker->position().y;
+        SBFS->Offset = {(Speaker->LookingRight ? 1.f : -1.f) * balloon_beside * height, -balloon_below * height, 0};
         SBFS->Set_Follow_Target(Speaker->SpeakBalloonPosition);
+        SpeakBalloon->setOn(true);
+        SpeakBalloon->get<SpriteRenderer>()->flipX = !Speaker->LookingRight;
+        SBFS->onFrame();
         return;
     }
     logInfo("@ 해당 유닛은 말풍선 위치가 설정되지 않아서 말풍선이 표시되지 않음 : " + Speaker->name());
@@ -129,7 +134,9 @@ void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) {
 
 void UIManager::Activate_SpeakBalloon(Ref<Object> Position) {
     SpeakBalloon->setOn(true);
-    if (Position) SpeakBalloon->setPosition(Position->position());
+    SBFS->Offset = {};
+    SBFS->Set_Follow_Target(Position);
+    SBFS->onFrame();
 }
 
 void UIManager::DisableSpeakBalloon() { SpeakBalloon->setOn(false); }
@@ -137,5 +144,5 @@ void UIManager::DisableSpeakBalloon() { SpeakBalloon->setOn(false); }
 void SpeakBaloonFollowScript::Set_Follow_Target(Ref<Object> Target) { Current_Target = Target; }
 
 void SpeakBaloonFollowScript::onFrame() {
-    if (Current_Target) object().setPosition(Current_Target->position());
+    if (Current_Target) object().setPosition(Current_Target->position() + Offset);
 }

@@ -10,12 +10,15 @@
 #include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
+#include "engine/physics/physics.h"
 #include "story/cinematics/actors.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/dialogue.h"
+#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
@@ -27,6 +30,8 @@ namespace {
 
 constexpr float companion_behind_player = 0.25f;      // units
 constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
+constexpr float arms_length = 0.25f, half_a_body = 0.08f;
+constexpr LayerMask walls{9, 25};
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr int enemy_of_all = 666;                     // the team of those who turn on the player for good
 constexpr float seconds_between_looks_at_combat = 1;
@@ -49,6 +54,15 @@ void standAt(Unit& unit, Vec3 place) {
 void letActorsGo(const Conversation& conversation) {
     for (const Shared<ForceActorPostion>& place : conversation.FAPs)
         if (place->Actor) place->Actor->MyUnitData->isConv_FAP_Actor = false;
+}
+
+// An arm's length between two who talk shows both of them. A wall behind the player keeps him where he is.
+void stepBack(Unit& player, const Unit& speaker) {
+    const float way = player.position().x - speaker.position().x;
+    const float side = way == 0 ? (player.LookingRight ? -1.f : 1.f) : way > 0 ? 1.f : -1.f;
+    const float missing = arms_length - std::abs(way);
+    if (missing <= 0 || !rayCast(player.MidPoint->position().xy(), {side, 0}, missing + half_a_body, walls).empty()) return;
+    player.object().setPosition(player.position() + Vec3{side * missing, 0, 0});
 }
 
 void putInPlace(const Conversation& conversation) {
@@ -115,6 +129,7 @@ void UIManager::Interact_Talk() {
         if (conversation && conversation->OnStartRemoveFromSpeaker) target->Owner->Remove_SomethingToSay();
     }
     if (!conversation || conversation->Conv.empty()) return;
+    if (target->Owner) stepBack(one, *target->Owner);
     if (target->OnInteract_Look) one.LookAt(target->position().x > one.position().x ? "RIGHT" : "LEFT");
     StartConversation(conversation);
     if (target->On_Conv_Disable) target->object().setOn(false);
@@ -141,8 +156,10 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     thePlayer()->Can_Control = false;
     thePlayer()->AE_ForceIdle();
     thePlayer()->InCombat = false;
-    game.PlayerIsTalking = true;
+    if (!std::exchange(game.PlayerIsTalking, true)) MyConvDisplayer->Partner = Current_ConvTarget_Unit;
     HideAllUI();
+    showEmptyHands(*thePlayer(), true);
+    if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // one talk at a time
     game.SetResolution(ResolutionType::High, true);
 
     Current_Conv = ThisConv;
@@ -190,6 +207,7 @@ void UIManager::EndConversation() {
     Controller::instance->Reset_Joystick();
     SceneLoader::instance->UnStopAllUnits();
     thePlayer()->Can_Control = true;
+    showEmptyHands(*thePlayer(), false);
     thePlayer()->AE_ForceIdle();
 
     UnHideUI();
@@ -197,6 +215,8 @@ void UIManager::EndConversation() {
     MyConvDisplayer->object().setOn(false);
     Close_Options();
     letEnchantedThingsGlow(true);
+    for (Ref<Unit> unit : SceneLoader::instance->Active_Units)
+        if (unit) unit->Conv_Available_Check();   // who spoke had put his sign away
 
     if (ended) {
         for (Ref<Unit> traitor : ended->OnEnd_Turn_HostileUnits) game.SwitchThisUnitTeam_Perma(traitor, enemy_of_all);

@@ -12,9 +12,11 @@ struct Talk;
 class ConvDisplayer : public Behaviour {
 public:
     Ref<Label> Speaker, ConvScript;
+    Ref<Widget> Frame;                 // hidden while there is something to choose
     bool Reading = false;              // a line is being typed
     bool ShowALL = false;              // the player tapped: the rest at once
     Ref<Unit> Reader;
+    Ref<Unit> Partner;                 // with whom the player talks
     Routine CR;
     Ref<StringData> CurrentScript, Prev_Option;
 
@@ -27,6 +29,7 @@ public:
 class SpeakBaloonFollowScript : public Behaviour {
 public:
     Ref<Object> Current_Target;
+    Vec3 Offset;
 
     // conv_displayer.cpp
     void onFrame() override;

@@ -12,6 +12,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
+#include "ui/dialogue/talk_view.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -22,7 +23,6 @@
 
 namespace {
 
-constexpr float zoom_on_choices = 0.2f;
 constexpr Color white{1, 1, 1};
 constexpr std::string_view sentence_ends[] = {". ", ".", "\n", "?", "!"};
 
@@ -30,14 +30,23 @@ bool endsLikeASentence(const std::string& text) {
     return std::any_of(std::begin(sentence_ends), std::end(sentence_ends), [&](std::string_view end) { return text.ends_with(end); });
 }
 
+// What an answer costs stands in brackets at its end, in the blue of water.
+std::string withPrice(std::string text) {
+    const std::size_t bracket = text.rfind('(');
+    if (bracket == text.npos || !text.ends_with(')') || text.find_first_of("0123456789", bracket) == text.npos) return text;
+    return text.insert(bracket, "<color=#6fc8d8>") + "</color>";
+}
+
 // False when there are more choices than rows: then none shows.
 bool prepare(OptionDisplayer& list, std::size_t choices) {
     list.MySR->setVertical(1);
+    list.CurrentCB = nullptr;
     list.ConfirmButton->setInteractable(false);
     list.PlayerNameDisplay->setText(thePlayer()->MyUnitData->UnitName);
     for (Ref<ChoiceButton> row : list.CBz) {
         row->object().setOn(false);
         row->MyText->color = white;
+        row->Plate->setOn(false);
         row->MyButton->setInteractable(true);
     }
     if (choices <= list.CBz.size()) return true;
@@ -58,15 +67,15 @@ void offer(OptionDisplayer& list, int index, const std::string& text, const Even
 void UIManager::Open_OptionsV2(Ref<OptionV2> ThisOption) {
     GameManager& game = *GameManager::instance;
     const Unit& player = *game.PlayerUnit;
-    Activate_SpeakBalloon(player.SpeakBalloonPosition);
+    Activate_SpeakBalloon(game.PlayerUnit);
+    MyConvDisplayer->Frame->object().setOn(false);
 
     CameraManager& camera = *CameraManager::instance;
     if (ThisOption->Custom_Focus) {
         camera.FocusThisTransform(ThisOption->Custom_Focus);
         camera.Cam_Zoom(ThisOption->CF_Size == 0 ? zoom_on_choices : ThisOption->CF_Size);
     } else {
-        camera.FocusThisTransform(&player.object());
-        camera.Cam_Zoom(zoom_on_choices);
+        showTalkers(*game.PlayerUnit, MyConvDisplayer->Partner, zoom_on_choices, *MyOptionDisplayer->Background);
     }
 
     // A locked console has to be hacked once; the game that does it opens the choices again.
@@ -105,7 +114,9 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
     for (int i = 0; i < static_cast<int>(OptionData->Choices.size()); ++i) {
         Choice& choice = *OptionData->Choices[static_cast<std::size_t>(i)];
         std::string text = choice.ChoiceSD->Give_Me_Translation();
-        if (!endsLikeASentence(text)) text += ".";
+        const bool sentence = endsLikeASentence(text);
+        text = withPrice(std::move(text));
+        if (!sentence) text += ".";
         if (choice.Has_Special && choice.SpecialOrder == "PS") {
             const Translator& words = *Translator::instance;
             choice.CurrentSpecial = std::to_string(choice.PS->GiveMeCurrentReward());
@@ -127,9 +138,14 @@ void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
 void ChoiceButton::OnButtonClick() { MyOD->ThisChoiceButton_Clicked(this); }
 
 void OptionDisplayer::ThisChoiceButton_Clicked(Ref<ChoiceButton> CB) {
-    if (CurrentCB) CurrentCB->MyText->color = white;
+    if (CurrentCB) {
+        CurrentCB->MyText->color = white;
+        CurrentCB->Plate->setOn(false);
+    }
     CurrentCB = CB;
     CB->MyText->color = SelectedColor;
+    CB->Plate->setOn(true);
+    MySR->show(&CB->MyButton->widget());
     Current_Choice_Index = CB->MyIndex;
     ConfirmButton->setInteractable(true);
 }

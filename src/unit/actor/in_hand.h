@@ -4,6 +4,9 @@
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
 
+// Nobody points a sword at whom he talks to. The weapon stays in hand for every rule; putting on gear shows it again.
+void showEmptyHands(Unit& unit, bool empty);   // worn_gear.cpp
+
 inline Ref<ItemData> weaponInHand(const Unit& unit) { return unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData : nullptr; }
 
 template <class Group> bool holds(const Unit& unit, bool Group::* kind) {

@@ -9,7 +9,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "ui/color_manager.h"
-#include "unit/actor/unit.h"
+#include "unit/actor/in_hand.h"
 #include "unit/stats/hair_style_manager.h"
 #include "unit/stats/unit_data.h"
 
@@ -160,7 +160,17 @@ void undress(Unit& unit) {
 
 }  // namespace
 
+void showEmptyHands(Unit& unit, bool empty) {
+    if (!unit.CurrentWeapon || !unit.CurrentWeapon->MyItemData || !unit.MyAnimator) return;
+    const ItemData& weapon = *unit.CurrentWeapon->MyItemData;
+    if (unit.WeaponPivot) unit.WeaponPivot->setOn(!empty);
+    if (unit.WeaponSpritreRenderer_Left) unit.WeaponSpritreRenderer_Left->object().parent()->setOn(!empty);
+    show(unit.Bow_Animation_Parts, !empty && weapon.MyAnimationType == WeaponAnimationType::Bow);
+    unit.MyAnimator->setInteger("WeaponID", empty ? 0 : static_cast<int>(weapon.MyAnimationType));
+}
+
 void showWeapon(Unit& unit) {
+    showEmptyHands(unit, false);
     const ItemData& weapon = *unit.CurrentWeapon->MyItemData;
     const bool bow = weapon.MyAnimationType == WeaponAnimationType::Bow;
     showAttachments(unit, weapon);

@@ -30,6 +30,7 @@ public:
     int MyIndex = 0;
     EventList MyEvent;
     Ref<Button> MyButton;
+    Ref<Object> Plate;                 // behind the words of the chosen one
 };
 
 // The actions that scenes bind to choices. All of them act on the player.
