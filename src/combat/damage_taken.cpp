@@ -28,6 +28,7 @@ bool canBeHurt(const Unit& unit) {
 void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit, float From_Pen,
                       float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData) {
     if (!FromUnit || !canBeHurt(*this)) return;
+    if (FromUnit->isPlayer) AI_MET_PLAYER_ = true;
     if (CurrentState == UnitState::Attacking_Strong && Can_Not_Be_Staggered_While_Strong) return;
     Blow blow{*this, *FromUnit, damage, DT, DS, ImpactPosition, FromPosition, isCrit, From_Pen, From_BS, MST, WeaponData};
 

@@ -3,7 +3,9 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
 #include <cmath>
@@ -17,6 +19,7 @@ constexpr float arm_length = 0.25f;          // units
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
+constexpr float blow_length = 0.12f;         // units
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
 constexpr double seconds_until_silence = 1;  // between the lines of a talk nothing shows for a moment
 
@@ -130,6 +133,35 @@ ScriptDeed choose(const std::string& number, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"read", read}, {"choose", choose}};
+// fight: until no enemy whom he knows is left. He walks up to the nearest one and strikes.
+ScriptDeed fight(const std::string&, const std::string&) {
+    return [met = false, seen = 0.0](double now) mutable {
+        const Ref<Unit> player = thePlayer();
+        const float here = player->position().x;
+        if (!player->MyUnitData->Alive) throw std::runtime_error("he has been killed");
+        Ref<Unit> nearest;
+        for (Ref<Unit> enemy : player->MyRadar->Enemy) {
+            if (!enemy || !enemy->MyUnitData->Alive) continue;
+            if (!nearest || std::abs(enemy->position().x - here) < std::abs(nearest->position().x - here)) nearest = enemy;
+        }
+        if (!nearest) {
+            steer(0);
+            Widgets::release("Attack");
+            if (!met && now > held_up_after) throw std::runtime_error("there is nobody to fight");
+            return met && now - seen > seconds_until_silence;
+        }
+        if (now > patience) throw std::runtime_error("the fight doesn't end");
+        met = true;
+        seen = now;
+        const float way = nearest->position().x - here;
+        const bool reaches = std::abs(way) < blow_length && (way > 0) == player->LookingRight;
+        steer(reaches ? 0 : way);
+        if (reaches) Widgets::hold("Attack");
+        else Widgets::release("Attack");
+        return false;
+    };
+}
+
+const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"read", read}, {"choose", choose}, {"fight", fight}};
 
 }  // namespace
