@@ -3,7 +3,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
-#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
@@ -19,7 +18,10 @@ constexpr float arm_length = 0.25f;          // units
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
-constexpr float blow_length = 0.12f;         // units
+constexpr double longest_fight = 180;
+constexpr float in_sight = 1.6f;             // units: half a screen, and a little
+constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
+constexpr float serious_health = 0.4f;
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
 constexpr double seconds_until_silence = 1;  // between the lines of a talk nothing shows for a moment
 
@@ -108,6 +110,52 @@ private:
 };
 ScriptDeed use(const std::string& name, const std::string&) { return Use(name); }
 
+// fight: takes the nearest enemy first, and ends when nobody is left.
+class Fight {
+public:
+    bool operator()(double now) {
+        const Unit& player = *thePlayer();
+        if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
+        if (now > longest_fight) throw std::runtime_error("it doesn't end");
+        const Ref<Unit> enemy = nearestEnemy(player);
+        if (enemy) lastSeen_ = now;
+        const float way = enemy ? enemy->position().x - player.position().x : 0;
+        const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
+        const bool faces = player.LookingRight == (way > 0);
+        steer(enemy && !(inReach && faces) ? way : 0);
+        strike(inReach && faces);
+        if (enemy && now - helped_ > between_taps && helpHimself(player, inReach && faces)) helped_ = now;
+        return now - lastSeen_ > seconds_until_silence;
+    }
+
+private:
+    static Ref<Unit> nearestEnemy(const Unit& player) {
+        Ref<Unit> nearest;
+        float least = in_sight;
+        for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
+            if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDecoUnit) continue;
+            const float far = std::abs(one->position().x - player.position().x);
+            if (one->MyUnitData->Team == player.MyUnitData->Team || far >= least) continue;
+            least = far;
+            nearest = one;
+        }
+        return nearest;
+    }
+    void strike(bool on) {
+        if (on == strikes_) return;
+        strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
+    }
+    // Heals when it gets serious, and strikes hard whenever he can.
+    static bool helpHimself(const Unit& player, bool canStrike) {
+        if (player.MyUnitData->Current_HP < player.Current_Max_HP * serious_health && Widgets::press("FavButton_Interface")) return true;
+        return canStrike && Widgets::press("StrongAttackButton");
+    }
+
+    bool strikes_ = false;
+    double lastSeen_ = 0, helped_ = 0;
+};
+ScriptDeed fight(const std::string&, const std::string&) { return Fight(); }
+
 // read: taps a talk on to its end, or to where it wants an answer.
 ScriptDeed read(const std::string&, const std::string&) {
     return [began = false, heard = 0.0, tapped = 0.0](double now) mutable {
@@ -133,35 +181,6 @@ ScriptDeed choose(const std::string& number, const std::string&) {
     };
 }
 
-// fight: until no enemy whom he knows is left. He walks up to the nearest one and strikes.
-ScriptDeed fight(const std::string&, const std::string&) {
-    return [met = false, seen = 0.0](double now) mutable {
-        const Ref<Unit> player = thePlayer();
-        const float here = player->position().x;
-        if (!player->MyUnitData->Alive) throw std::runtime_error("he has been killed");
-        Ref<Unit> nearest;
-        for (Ref<Unit> enemy : player->MyRadar->Enemy) {
-            if (!enemy || !enemy->MyUnitData->Alive) continue;
-            if (!nearest || std::abs(enemy->position().x - here) < std::abs(nearest->position().x - here)) nearest = enemy;
-        }
-        if (!nearest) {
-            steer(0);
-            Widgets::release("Attack");
-            if (!met && now > held_up_after) throw std::runtime_error("there is nobody to fight");
-            return met && now - seen > seconds_until_silence;
-        }
-        if (now > patience) throw std::runtime_error("the fight doesn't end");
-        met = true;
-        seen = now;
-        const float way = nearest->position().x - here;
-        const bool reaches = std::abs(way) < blow_length && (way > 0) == player->LookingRight;
-        steer(reaches ? 0 : way);
-        if (reaches) Widgets::hold("Attack");
-        else Widgets::release("Attack");
-        return false;
-    };
-}
-
-const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"read", read}, {"choose", choose}, {"fight", fight}};
+const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"fight", fight}, {"read", read}, {"choose", choose}};
 
 }  // namespace

@@ -53,6 +53,15 @@ TEST_F(ScriptedPlayer, ReadsAnswersAndReadsOn) {
     EXPECT_TRUE(game.object("Told")->isOn());
 }
 
+TEST_F(ScriptedPlayer, FightsUntilNobodyIsLeft) {
+    game.enter("left at -0.7; right at 0.9");
+    for (const char* raider : {"left", "right"}) game.unit(raider)->MyUnitData->Current_HP = 3;
+    EXPECT_TRUE(play("fight"));
+    EXPECT_FALSE(game.unit("left")->MyUnitData->Alive || game.unit("right")->MyUnitData->Alive);
+    EXPECT_TRUE(game.unit("merchant")->MyUnitData->Alive);
+    EXPECT_FALSE(Controller::instance->Attack_Button_Clicked);
+}
+
 TEST_F(ScriptedPlayer, WalksToWhatIsNamedAndTellsWhenHeCannot) {
     EXPECT_TRUE(play("go merchant"));
     EXPECT_NEAR(game.player()->position().x, 0.5, 0.1);
