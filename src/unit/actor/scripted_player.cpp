@@ -8,6 +8,7 @@
 #include "world/triggers/interactable.h"
 
 #include <cmath>
+#include <optional>
 #include <stdexcept>
 
 namespace {
@@ -36,36 +37,102 @@ Ref<Object> thingNamed(const std::string& name) {
     return below ? below : Scenes::find(name);
 }
 
-// go NAME: walks until he stands before it, and opens the doors on his way.
-ScriptDeed go(const std::string& name, const std::string&) {
-    return [name, last = 0.f, moved = 0.0, opened = 0.0](double now) mutable {
-        const Ref<Object> goal = thingNamed(name);
+Ref<Unit> nearestEnemy(const Unit& player) {
+    Ref<Unit> nearest;
+    float least = in_sight;
+    for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
+        if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDecoUnit) continue;
+        const float far = std::abs(one->position().x - player.position().x);
+        if (one->MyUnitData->Team == player.MyUnitData->Team || far >= least) continue;
+        least = far;
+        nearest = one;
+    }
+    return nearest;
+}
+
+// fight: takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
+class Fight {
+public:
+    explicit Fight(const std::string& seconds, double now = 0) : since_(now), pause_(seconds.empty() ? 2 * longest_fight : std::stod(seconds)), lastSeen_(now) {}
+
+    bool operator()(double now) {
+        const Unit& player = *thePlayer();
+        if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
+        if (now - since_ >= pause_) return true;
+        if (now - since_ > longest_fight) throw std::runtime_error("it doesn't end");
+        const Ref<Unit> enemy = nearestEnemy(player);
+        if (enemy) lastSeen_ = now;
+        const float way = enemy ? enemy->position().x - player.position().x : 0;
+        const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
+        const bool faces = player.LookingRight == (way > 0);
+        steer(enemy && !(inReach && faces) ? way : 0);
+        strike(inReach && faces);
+        if (enemy && now - helped_ > between_taps && helpHimself(player, inReach && faces)) helped_ = now;
+        return now - lastSeen_ > seconds_until_silence;
+    }
+
+private:
+    void strike(bool on) {
+        if (on == strikes_) return;
+        strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
+    }
+    // Heals when it gets serious, and strikes hard whenever he can.
+    static bool helpHimself(const Unit& player, bool canStrike) {
+        if (player.MyUnitData->Current_HP < player.Current_Max_HP * serious_health && Widgets::press("FavButton_Interface")) return true;
+        return canStrike && Widgets::press("StrongAttackButton");
+    }
+
+    bool strikes_ = false;
+    double since_, pause_, lastSeen_, helped_ = 0;
+};
+ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
+
+// go NAME: walks until he stands before it. He opens the doors on his way, and fights whoever attacks him there.
+class Go {
+public:
+    explicit Go(const std::string& name) : name_(name) {}
+
+    bool operator()(double now) {
+        const Ref<Object> goal = thingNamed(name_);
         if (!goal) throw std::runtime_error("there is nothing of that name in this place");
+        if (fight_ || (thePlayer()->InCombat && nearestEnemy(*thePlayer()))) {
+            if (!fight_) fight_.emplace("", now);
+            if ((*fight_)(now)) fight_.reset();
+            moved_ = since_ = now;
+            return false;
+        }
         const float here = thePlayer()->position().x, way = goal->position().x - here;
-        const bool touchesIt = std::abs(way) < arm_length && now - moved > touched_after;   // a shut door, a wall
+        if (std::abs(here - last_) > beside) last_ = here, moved_ = now;
+        const bool touchesIt = std::abs(way) < arm_length && now - moved_ > touched_after;   // a shut door, a wall
         if (std::abs(way) < beside || touchesIt) {
             steer(0);
             return true;
         }
-        if (std::abs(here - last) > beside) last = here, moved = now;
-        if (now - moved > touched_after && now - opened > seconds_for_a_door && Widgets::press("Button_Trigger")) opened = now;
-        if (now - moved > held_up_after || now > patience)
+        if (now - moved_ > touched_after && now - opened_ > seconds_for_a_door && Widgets::press("Button_Trigger")) opened_ = now;
+        if (now - moved_ > held_up_after || now - since_ > patience)
             throw std::runtime_error("he doesn't get there: " + std::to_string(way) + " left, from " + std::to_string(here));
         steer(way);
         return false;
-    };
-}
+    }
+
+private:
+    std::string name_;
+    std::optional<Fight> fight_;
+    float last_ = 0;
+    double moved_ = 0, opened_ = 0, since_ = 0;
+};
+ScriptDeed go(const std::string& name, const std::string&) { return Go(name); }
 
 // use NAME: goes there and presses its button: a door, a lever, a body, somebody to talk to. A lever is held as long as it
 // takes; after a door he waits until he can walk on its other side.
 class Use {
 public:
-    explicit Use(const std::string& name) : name_(name), walk_(go(name, "")) {}
+    explicit Use(const std::string& name) : name_(name), walk_(name) {}
 
     bool operator()(double now) {
         if (!place_) return hasArrived(now);
-        if (now > patience) throw std::runtime_error("nothing comes of it");
-        if (!there_) return there_ = walk_(now), false;
+        if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
+        if (!there_) return there_ = walk_(now), since_ = now, false;
         if (!thing_ && pressed_ < 0) return press(now), false;
 
         const double held = now - pressed_;
@@ -96,65 +163,19 @@ private:
     }
 
     bool hasArrived(double now) const {
-        if (now > 2 * patience) throw std::runtime_error("he doesn't arrive");
+        if (now - since_ > patience) throw std::runtime_error("he doesn't arrive");
         const Ref<SceneLoader> place = SceneLoader::instance;
         return place && place->SceneLoadingCompleted_After && Widgets::findShown("Menu_Button");
     }
 
     std::string name_, button_;
-    ScriptDeed walk_;
+    Go walk_;
     Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
     Ref<Interactable> thing_;
     bool there_ = false, isDoor_ = false;
-    double pressed_ = -1;
+    double pressed_ = -1, since_ = 0;   // since he stands there
 };
 ScriptDeed use(const std::string& name, const std::string&) { return Use(name); }
-
-// fight: takes the nearest enemy first, and ends when nobody is left.
-class Fight {
-public:
-    bool operator()(double now) {
-        const Unit& player = *thePlayer();
-        if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
-        if (now > longest_fight) throw std::runtime_error("it doesn't end");
-        const Ref<Unit> enemy = nearestEnemy(player);
-        if (enemy) lastSeen_ = now;
-        const float way = enemy ? enemy->position().x - player.position().x : 0;
-        const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
-        const bool faces = player.LookingRight == (way > 0);
-        steer(enemy && !(inReach && faces) ? way : 0);
-        strike(inReach && faces);
-        if (enemy && now - helped_ > between_taps && helpHimself(player, inReach && faces)) helped_ = now;
-        return now - lastSeen_ > seconds_until_silence;
-    }
-
-private:
-    static Ref<Unit> nearestEnemy(const Unit& player) {
-        Ref<Unit> nearest;
-        float least = in_sight;
-        for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
-            if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDecoUnit) continue;
-            const float far = std::abs(one->position().x - player.position().x);
-            if (one->MyUnitData->Team == player.MyUnitData->Team || far >= least) continue;
-            least = far;
-            nearest = one;
-        }
-        return nearest;
-    }
-    void strike(bool on) {
-        if (on == strikes_) return;
-        strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
-    }
-    // Heals when it gets serious, and strikes hard whenever he can.
-    static bool helpHimself(const Unit& player, bool canStrike) {
-        if (player.MyUnitData->Current_HP < player.Current_Max_HP * serious_health && Widgets::press("FavButton_Interface")) return true;
-        return canStrike && Widgets::press("StrongAttackButton");
-    }
-
-    bool strikes_ = false;
-    double lastSeen_ = 0, helped_ = 0;
-};
-ScriptDeed fight(const std::string&, const std::string&) { return Fight(); }
 
 // read: taps a talk on to its end, or to where it wants an answer.
 ScriptDeed read(const std::string&, const std::string&) {
