@@ -3,10 +3,12 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
+#include <algorithm>
 #include <cmath>
 #include <optional>
 #include <stdexcept>
@@ -20,7 +22,8 @@ constexpr double touched_after = 0.3;        // seconds without a step, with the
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
 constexpr double longest_fight = 180;
-constexpr float in_sight = 1.6f;             // units: half a screen, and a little
+constexpr double calm_after = 3;             // seconds
+constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
 constexpr float serious_health = 0.4f;
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
@@ -37,18 +40,20 @@ Ref<Object> thingNamed(const std::string& name) {
     return below ? below : Scenes::find(name);
 }
 
+// Of those whom he has noticed, or whom one sees on the screen.
 Ref<Unit> nearestEnemy(const Unit& player) {
+    const auto far = [&](Ref<Unit> one) { return std::abs(one->position().x - player.position().x); };
     Ref<Unit> nearest;
-    float least = in_sight;
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
         if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDecoUnit) continue;
-        const float far = std::abs(one->position().x - player.position().x);
-        if (one->MyUnitData->Team == player.MyUnitData->Team || far >= least) continue;
-        least = far;
-        nearest = one;
+        const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < in_sight;
+        if (!isEnemy && std::ranges::count(player.MyRadar->Enemy, one) == 0) continue;
+        if (!nearest || far(one) < far(nearest)) nearest = one;
     }
     return nearest;
 }
+
+bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
 
 // fight: takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
 class Fight {
@@ -58,17 +63,18 @@ public:
     bool operator()(double now) {
         const Unit& player = *thePlayer();
         if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
-        if (now - since_ >= pause_) return true;
         if (now - since_ > longest_fight) throw std::runtime_error("it doesn't end");
         const Ref<Unit> enemy = nearestEnemy(player);
-        if (enemy) lastSeen_ = now;
+        if (enemy) lastSeen_ = now, met_ = true;
         const float way = enemy ? enemy->position().x - player.position().x : 0;
         const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
         const bool faces = player.LookingRight == (way > 0);
-        steer(enemy && !(inReach && faces) ? way : 0);
-        strike(inReach && faces);
-        if (enemy && now - helped_ > between_taps && helpHimself(player, inReach && faces)) helped_ = now;
-        return now - lastSeen_ > seconds_until_silence;
+        const bool isOver = now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
+        const bool strikes = inReach && faces && !isOver;
+        steer(enemy && !strikes && !isOver ? way : 0);
+        strike(strikes);
+        if (enemy && now - helped_ > between_taps && helpHimself(player, strikes)) helped_ = now;
+        return isOver;
     }
 
 private:
@@ -82,7 +88,7 @@ private:
         return canStrike && Widgets::press("StrongAttackButton");
     }
 
-    bool strikes_ = false;
+    bool strikes_ = false, met_ = false;
     double since_, pause_, lastSeen_, helped_ = 0;
 };
 ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
@@ -94,13 +100,15 @@ public:
 
     bool operator()(double now) {
         const Ref<Object> goal = thingNamed(name_);
-        if (!goal) throw std::runtime_error("there is nothing of that name in this place");
-        if (fight_ || (thePlayer()->InCombat && nearestEnemy(*thePlayer()))) {
+        if (!goal && !known_) throw std::runtime_error("there is nothing of that name in this place");
+        known_ = true;
+        if (fight_ || isAttacked()) {
             if (!fight_) fight_.emplace("", now);
             if ((*fight_)(now)) fight_.reset();
             moved_ = since_ = now;
             return false;
         }
+        if (!goal) return steer(0), true;   // it was somebody who has fallen
         const float here = thePlayer()->position().x, way = goal->position().x - here;
         if (std::abs(here - last_) > beside) last_ = here, moved_ = now;
         const bool touchesIt = std::abs(way) < arm_length && now - moved_ > touched_after;   // a shut door, a wall
@@ -118,6 +126,7 @@ public:
 private:
     std::string name_;
     std::optional<Fight> fight_;
+    bool known_ = false;
     float last_ = 0;
     double moved_ = 0, opened_ = 0, since_ = 0;
 };
@@ -132,6 +141,7 @@ public:
     bool operator()(double now) {
         if (!place_) return hasArrived(now);
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
+        if (there_ && isAttacked()) letGo(), there_ = false;
         if (!there_) return there_ = walk_(now), since_ = now, false;
         if (!thing_ && pressed_ < 0) return press(now), false;
 
@@ -140,18 +150,26 @@ public:
         const bool mustBeHeld = thing_ && thing_->object().isActive() && thing_->Needed_Trigger_Stack > 0;
         if (mustBeHeld && thing_->Invokamus_Loop_Running) return false;
         Widgets::release(button_);
-        if (mustBeHeld) pressed_ = -1, thing_ = nullptr;   // a blow made him let go
+        const bool refused = isDoor_ && held > calm_after;   // nobody leaves in the middle of a fight
+        if (mustBeHeld || refused) letGo();
         return !mustBeHeld && !isDoor_;
     }
 
 private:
+    void letGo() {
+        Widgets::release(button_);
+        pressed_ = -1;
+        thing_ = nullptr;
+    }
     void press(double now) {
         static constexpr std::pair<InteractableType, const char*> buttons[] = {
             {InteractableType::Portal, "Button_Portal"}, {InteractableType::Trigger_Hold, "Button_Trigger"}, {InteractableType::Loot, "Button_Loot"},
             {InteractableType::Conv, "Button_Talk"},     {InteractableType::Hackable, "Button_Hack"},        {InteractableType::Harvest, "Button_Harvest"},
             {InteractableType::Mine, "Button_RemoveMine"},
         };
-        for (Ref<Interactable> thing : thingNamed(name_)->allBelow<Interactable>())
+        const Ref<Object> goal = thingNamed(name_);
+        if (!goal) return;   // he is on his way already
+        for (Ref<Interactable> thing : goal->allBelow<Interactable>())
             for (const auto& [type, button] : buttons)
                 if (thing->object().isActive() && thing->MyType == type && Widgets::hold(button)) {
                     thing_ = thing;
