@@ -159,7 +159,7 @@ private:
 void fillPlain(std::uint32_t* to, Span span, Wide color) {
     const std::uint32_t plain = narrow(color), alpha = plain >> 24;
     if (alpha == 255) std::fill(to + span.from, to + span.to, plain);
-    else layOver(to + span.from, span.to - span.from, color, alpha);
+    else layOver(to + span.from, span.to - span.from, __builtin_shufflevector(color, color, 0, 1, 2, 3, 0, 1, 2, 3), alpha);
 }
 
 // Our drawings are flat: most pixels lie amid their own colour. Where a picture stands upright, whole stretches of it are

@@ -125,6 +125,16 @@ TEST(Sprites, TellWhenTheyComeIntoView) {
     EXPECT_EQ(witness->Lost, 1);
 }
 
+// A plate over the picture darkens every pixel alike.
+TEST(Pictures, VeilsAreEven) {
+    DisplayList list;
+    Painter(list, Placement{1, 0, 0, -1, 32, 8, 0}, {64, 16}).rect({-32, -8, 64, 16}, {1, 1, 1, 0.5f});
+    Image canvas(64, 16);
+    list.drawOn(canvas);
+    for (int x = 0; x < 64; ++x) EXPECT_EQ(canvas.row(8)[x], canvas.row(8)[0]) << x;
+    EXPECT_NE(canvas.row(8)[0], 0u);
+}
+
 TEST(Pictures, AnUnknownNameIsNoPicture) {
     PictureWorld world("");
     EXPECT_FALSE(Sprite::named("no such picture"));
