@@ -13,6 +13,7 @@ public:
     Ref<Quest> Inserted_Quest;
     int MyIndex = 0;
     Ref<Label> Name_Text;
+    Ref<Object> Plate;      // behind the chosen one
 
     // quest_log.cpp
     void OnClick();

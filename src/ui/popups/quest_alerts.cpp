@@ -16,6 +16,9 @@ namespace {
 
 constexpr float seconds_between_looks = 1;
 
+// All alerts about quests have the same place.
+bool placeIsTaken(const QuestTracking& ui) { return ui.FailedQuest_Alerter->isOn() || ui.NewQuest_Alerter->isOn() || ui.CompletedQuest_Alerter->isOn(); }
+
 }  // namespace
 
 void UIManager::Activate_QL() {
@@ -50,7 +53,7 @@ void UIManager::Alert_Player_CompleteQuest(Ref<Quest> ThisQuest) {
 
 // Failures wait for one another and for news, so that none is missed.
 void UIManager::Alert_Player_FailQuest(Ref<Quest> ThisQuest) {
-    if (FailedQuest_Alerter->isOn() || NewQuest_Alerter->isOn()) {
+    if (placeIsTaken(*this)) {
         if (std::find(WaitingLines.begin(), WaitingLines.end(), ThisQuest->Quest_ID) == WaitingLines.end()) WaitingLines.push_back(ThisQuest->Quest_ID);
         if (!WaitingLineScriptIsRunning) WaitingLineScript();
         return;
@@ -62,7 +65,7 @@ void UIManager::Alert_Player_FailQuest(Ref<Quest> ThisQuest) {
 Routine UIManager::WaitingLineScript() {
     FlagUp running(WaitingLineScriptIsRunning);
     while (!WaitingLines.empty()) {
-        co_await until([this] { return !FailedQuest_Alerter->isOn() && !NewQuest_Alerter->isOn(); }, seconds(seconds_between_looks));
+        co_await until([this] { return !placeIsTaken(*this); }, seconds(seconds_between_looks));
         if (WaitingLines.empty()) break;
         const std::string id = WaitingLines.front();
         WaitingLines.erase(WaitingLines.begin());
