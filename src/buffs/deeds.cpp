@@ -45,5 +45,5 @@ void showAt(Vec2 place, Ref<FX> NamedEffects::*effect) {
 }
 
 float missingHealth(const Unit& unit) { return unit.Current_Max_HP - unit.MyUnitData->Current_HP; }
-float healthShare(const Unit& unit) { return unit.MyUnitData->Current_HP / unit.Current_Max_HP; }
+float healthShare(const Unit& unit) { return unit.Current_Max_HP > 0 ? unit.MyUnitData->Current_HP / unit.Current_Max_HP : 0; }
 bool chance(float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); }

@@ -1,10 +1,10 @@
 #include "combat/damage_taken_private.h"
 #include "engine/core/not_built.h"
 
-void retaliate(Blow& blow) { notBuilt("retaliate"); }
-void absorb(Blow& blow) { notBuilt("absorb"); }
+void retaliate(Hit& hit) { notBuilt("retaliate"); }
+void absorb(Hit& hit) { notBuilt("absorb"); }
 
-bool reactToAbsorption(Blow& blow) {
+bool reactToAbsorption(Hit& hit) {
     notBuilt("reactToAbsorption");
     return true;
 }

@@ -32,11 +32,11 @@ float relief(float ratio) { return std::max(1 - ratio, 0.f); }
 
 // What protects, and how much. The target is `t`, the attacker `a`.
 struct Protection {
-    bool (*holds)(const Blow& blow, const Unit& t, const Unit& a);
-    float (*amount)(const Blow& blow, const Unit& t);
+    bool (*holds)(const Hit& hit, const Unit& t, const Unit& a);
+    float (*amount)(const Hit& hit, const Unit& t);
 };
-#define WHEN [](const Blow& blow, const Unit& t, const Unit& a) -> bool
-#define GIVES [](const Blow& blow, const Unit& t) -> float
+#define WHEN [](const Hit& hit, const Unit& t, const Unit& a) -> bool
+#define GIVES [](const Hit& hit, const Unit& t) -> float
 constexpr Protection protections[] = {
     {WHEN { return t.isTyranus; }, GIVES { return 0.15f * livingTentacles(t); }},
     {WHEN { return t.Current_MFT_Ratio > 0 && isOnTheMove(t); }, GIVES { return t.Current_MFT_Ratio; }},
@@ -52,26 +52,26 @@ constexpr Protection protections[] = {
     {WHEN { return t.Current_33DMGReduction_Ratio > 0 && health(t) <= 0.33f; }, GIVES { return t.Current_33DMGReduction_Ratio; }},
     {WHEN { return t.Scurvy && health(t) <= 0.4f; }, GIVES { return 0.25f; }},
     {WHEN { return t.Coward && health(t) <= 0.8f; }, GIVES { return 0.35f; }},
-    {WHEN { return blow.sort == DamageSort::Melee; }, GIVES { return relief(t.Current_DMGTaken_Melee_Ratio); }},
-    {WHEN { return blow.sort == DamageSort::Range; }, GIVES { return relief(t.Current_DMGTaken_Range_Ratio); }},
-    {WHEN { return blow.sort == DamageSort::Explosion; }, GIVES { return relief(t.Current_DMGTaken_EXP_Ratio); }},
+    {WHEN { return hit.sort == DamageSort::Melee; }, GIVES { return relief(t.Current_DMGTaken_Melee_Ratio); }},
+    {WHEN { return hit.sort == DamageSort::Range; }, GIVES { return relief(t.Current_DMGTaken_Range_Ratio); }},
+    {WHEN { return hit.sort == DamageSort::Explosion; }, GIVES { return relief(t.Current_DMGTaken_EXP_Ratio); }},
     {WHEN { return t.Current_ValorRatio > 0 && health(t) <= 0.33f; }, GIVES { return t.Current_ValorRatio; }},
-    {WHEN { return blow.crit && t.Perk_Status_HeavyArmorMaster_Master; }, GIVES { return 0.25f; }},
+    {WHEN { return hit.crit && t.Perk_Status_HeavyArmorMaster_Master; }, GIVES { return 0.25f; }},
     {WHEN { return t.Shielded && t.Shield_Lv2_Enabled; }, GIVES { return 0.2f; }},
-    {WHEN { return t.Shielded && blow.sort == DamageSort::Explosion; }, GIVES { return 0.5f; }},
-    {WHEN { return t.Shielded && t.Shield_Lv3_Enabled && blow.crit; }, GIVES { return 0.33f; }},
+    {WHEN { return t.Shielded && hit.sort == DamageSort::Explosion; }, GIVES { return 0.5f; }},
+    {WHEN { return t.Shielded && t.Shield_Lv3_Enabled && hit.crit; }, GIVES { return 0.33f; }},
     {WHEN { return t.Perk_Status_Heavy_Master && weaponInHand(t) && weaponInHand(t)->MyWeaponType == WeaponType::HeavyWeapon; }, GIVES { return 0.1f; }},
-    {WHEN { return blow.fromBehind && t.Current_BackstabDMGReduction > 0; }, GIVES { return t.Current_BackstabDMGReduction; }},
-    {WHEN { return !blow.fromBehind && !blow.overTime() && t.Shield && t.Shield->MyItemData; },
+    {WHEN { return hit.fromBehind && t.Current_BackstabDMGReduction > 0; }, GIVES { return t.Current_BackstabDMGReduction; }},
+    {WHEN { return !hit.fromBehind && !hit.overTime() && t.Shield && t.Shield->MyItemData; },
      GIVES { return t.Shield->MyItemData->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.3f : 0.15f; }},
 };
 #undef WHEN
 #undef GIVES
 
 // Some of them do something when they protect.
-void fireProtectivePassives(const Blow& blow) {
-    Unit& unit = blow.target;
-    if (unit.Current_MFT_Ratio > 0 && isOnTheMove(unit) && unit.Perk_Status_MFT_Master && !unit.MFTPassive_Triggered && blow.weapon) {
+void fireProtectivePassives(const Hit& hit) {
+    Unit& unit = hit.target;
+    if (unit.Current_MFT_Ratio > 0 && isOnTheMove(unit) && unit.Perk_Status_MFT_Master && !unit.MFTPassive_Triggered && hit.weapon) {
         unit.Start_MFTPassive_Timer();
         if (BuffManager::instance->Deflect_MFT) unit.AddBuff(BuffManager::instance->Deflect_MFT, &unit);
     }
@@ -79,26 +79,26 @@ void fireProtectivePassives(const Blow& blow) {
     if (unit.Coward && health(unit) <= 0.8f && !unit.CowardFear_IsInCooldown) unit.Start_CowardFear_IsInCooldown();
 }
 
-float defenceAgainst(const Blow& blow) {
-    const Unit& unit = blow.target;
+float defenceAgainst(const Hit& hit) {
+    const Unit& unit = hit.target;
     float defence = 0;
-    if (blow.type == DamageType::Physical) {
+    if (hit.type == DamageType::Physical) {
         defence = unit.Current_PhysicalDefence;
-        if (defence > 0 && blow.sort == DamageSort::Explosion) defence *= 0.5f;
-        if (blow.special == Melee_Special_Type::Mace) defence *= 0.65f;
-        if (blow.weapon) {
-            if (blow.weapon->isLMG) defence *= 0.5f;
-            if (blow.weapon->Kar98K) defence *= 0.65f;
-            if (blow.weapon->Kar98K_SN) defence *= 0.8f;
+        if (defence > 0 && hit.sort == DamageSort::Explosion) defence *= 0.5f;
+        if (hit.special == Melee_Special_Type::Mace) defence *= 0.65f;
+        if (hit.weapon) {
+            if (hit.weapon->isLMG) defence *= 0.5f;
+            if (hit.weapon->Kar98K) defence *= 0.65f;
+            if (hit.weapon->Kar98K_SN) defence *= 0.8f;
         }
-        if (defence > 0 && blow.attacker.Perk_Status_Rifle_Master) defence *= 0.75f;
+        if (defence > 0 && hit.attacker.Perk_Status_Rifle_Master) defence *= 0.75f;
     }
-    if (blow.type == DamageType::Elemental) {
+    if (hit.type == DamageType::Elemental) {
         defence = unit.Current_ElementalDefence;
-        if (defence > 0 && blow.sort == DamageSort::Explosion) defence *= 0.5f;
+        if (defence > 0 && hit.sort == DamageSort::Explosion) defence *= 0.5f;
         const float spared = relief(unit.Current_DMGTaken_Elemental_Ratio);
         defence += spared;
-        if (spared > 0 && blow.overTime()) logInfo("IGD 최종 DFT : " + std::to_string(spared));
+        if (spared > 0 && hit.overTime()) logInfo("IGD 최종 DFT : " + std::to_string(spared));
     }
     return defence;
 }
@@ -113,33 +113,33 @@ void alert(Unit& unit, Unit& attacker) {
         if (one && one->MyRadar && isEnemy() && !contains(one->MyRadar->Enemy, &attacker)) one->MyRadar->Detected(&attacker);
 }
 
-void joinFight(const Blow& blow) {
-    Unit& unit = blow.target;
-    const Unit& attacker = blow.attacker;
+void joinFight(const Hit& hit) {
+    Unit& unit = hit.target;
+    const Unit& attacker = hit.attacker;
     if (&attacker == &unit || attacker.isDummy || &attacker == GameManager::instance->Fake_Enemy.get()) return;
     unit.Goto_Combat_State();
-    if (!blow.overTime() && (attacker.isPlayer || unit.isPlayer) && SoundManager::instance) SoundManager::instance->PlayCombatBGM();
+    if (!hit.overTime() && (attacker.isPlayer || unit.isPlayer) && SoundManager::instance) SoundManager::instance->PlayCombatBGM();
 }
 
 }  // namespace
 
-void reduce(Blow& blow) {
-    const Unit& unit = blow.target;
+void reduce(Hit& hit) {
+    const Unit& unit = hit.target;
     float protection = relief(unit.Current_DMGTaken_Ratio);
     for (const Protection& one : protections)
-        if (one.holds(blow, unit, blow.attacker)) protection += one.amount(blow, unit);
-    fireProtectivePassives(blow);
+        if (one.holds(hit, unit, hit.attacker)) protection += one.amount(hit, unit);
+    fireProtectivePassives(hit);
 
-    const float defence = defenceAgainst(blow);
+    const float defence = defenceAgainst(hit);
     protection += std::max(defence, 0.f);
-    const float left = defence - blow.penetration - unit.Ignite_Armor_Reduction;
+    const float left = defence - hit.penetration - unit.Ignite_Armor_Reduction;
     const float excess = std::max(unit.Current_DMGTaken_Ratio - 1, 0.f) + std::max(-left, 0.f) * excess_share;
-    blow.damage += excess * blow.damage;
+    hit.damage += excess * hit.damage;
 
     const float weight = unit.MyUnitData->Team == player_team ? players_side_weight : others_weight;
-    blow.damage /= protection * (1 - blow.attacker.Current_Def_Ignorance_Ratio) * weight + 1;
-    blow.damage = std::max(blow.damage, 0.f);   // a hit never heals
+    hit.damage /= protection * (1 - hit.attacker.Current_Def_Ignorance_Ratio) * weight + 1;
+    hit.damage = std::max(hit.damage, 0.f);   // a hit never heals
 
-    alert(blow.target, blow.attacker);
-    joinFight(blow);
+    alert(hit.target, hit.attacker);
+    joinFight(hit);
 }

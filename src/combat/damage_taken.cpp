@@ -30,17 +30,17 @@ void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> From
     if (!FromUnit || !canBeHurt(*this)) return;
     if (FromUnit->isPlayer) AI_MET_PLAYER_ = true;
     if (CurrentState == UnitState::Attacking_Strong && Can_Not_Be_Staggered_While_Strong) return;
-    Blow blow{*this, *FromUnit, damage, DT, DS, ImpactPosition, FromPosition, isCrit, From_Pen, From_BS, MST, WeaponData};
+    Hit hit{*this, *FromUnit, damage, DT, DS, ImpactPosition, FromPosition, isCrit, From_Pen, From_BS, MST, WeaponData};
 
-    feelStruck(blow);
-    if (isBlocked(blow)) return;
-    shape(blow);
-    retaliate(blow);
-    reduce(blow);
-    absorb(blow);
-    if (!reactToAbsorption(blow) || passOn(blow)) return;
-    suffer(blow);
-    if (MyUnitData->Current_HP <= 0) standLast(blow);
+    feelStruck(hit);
+    if (isBlocked(hit)) return;
+    shape(hit);
+    retaliate(hit);
+    reduce(hit);
+    absorb(hit);
+    if (!reactToAbsorption(hit) || passOn(hit)) return;
+    suffer(hit);
+    if (MyUnitData->Current_HP <= 0) standLast(hit);
 
     DeathCheck(FromUnit, FromPosition, DS, MST);
     UpdateAllyHPBar();

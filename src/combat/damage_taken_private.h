@@ -1,9 +1,9 @@
-// One blow on its way through its target's defences. The steps stand in their order in damage_taken.cpp; each has a file.
+// One hit on its way through its target's defences. The steps stand in their order in damage_taken.cpp; each has a file.
 #pragma once
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
 
-struct Blow {
+struct Hit {
     Unit &target, &attacker;
     float damage;
     DamageType type;
@@ -23,19 +23,23 @@ struct Blow {
 };
 
 // damage_shaping.cpp: from the first touch to the damage that comes to the defence
-void feelStruck(Blow& blow);
-bool isBlocked(Blow& blow);
-void shape(Blow& blow);
+void feelStruck(Hit& hit);
+bool isBlocked(Hit& hit);
+void shape(Hit& hit);
 
 // damage_reduction.cpp: defence against penetration
-void reduce(Blow& blow);
+void reduce(Hit& hit);
 
 // damage_absorbed.cpp: what comes back at the attacker, and what shields and armour soak up
-void retaliate(Blow& blow);
-void absorb(Blow& blow);
-bool reactToAbsorption(Blow& blow);      // false when others take the blow
+void retaliate(Hit& hit);
+void absorb(Hit& hit);
+bool reactToAbsorption(Hit& hit);      // false when others take the hit
 
 // damage_suffered.cpp: the loss of health and what it sets off
-bool passOn(Blow& blow);                 // true when companion or player takes it
-void suffer(Blow& blow);
-void standLast(Blow& blow);
+bool passOn(Hit& hit);                 // true when companion or player takes it
+void suffer(Hit& hit);
+void standLast(Hit& hit);
+
+// damage_suffered.cpp: how the numbers over somebody's head read, those of heals too
+std::string numberOverHead(float value);
+float sizeOverHead(float value, const Unit& unit);

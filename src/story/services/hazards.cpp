@@ -1,5 +1,6 @@
 #include "core/game_manager.h"
 #include "engine/core/not_built.h"
+#include "unit/actor/unit.h"
 
 Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }
 void GameManager::SummonDynamite(Vec2 Pos) { notBuilt("GameManager::SummonDynamite"); }
@@ -9,8 +10,8 @@ void GameManager::SummonPoisonGas(Vec2 Pos) { notBuilt("GameManager::SummonPoiso
 void GameManager::SummonPoisonGas_Mutagen(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas_Mutagen"); }
 void GameManager::SummonTentacle(float x, float y) { notBuilt("GameManager::SummonTentacle"); }
 Ref<Unit> GameManager::SummonVirusTentacle(Vec2 Pot, Ref<Unit> Master) { return notBuilt("GameManager::SummonVirusTentacle"); }
-void GameManager::PushThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float Force) { notBuilt("GameManager::PushThisUnit"); }
-void GameManager::LaunchThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float XForce, float YForce) { notBuilt("GameManager::LaunchThisUnit"); }
+void GameManager::PushThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float Force) { Target->Dragged(FromUnit->LookingRight ? Force : -Force); }
+void GameManager::LaunchThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float XForce, float YForce) { Target->Launched_Into_Sky(FromUnit->LookingRight ? "RIGHT" : "LEFT", XForce, YForce); }
 void GameManager::LaunchThisObject(Ref<Object> Target, bool Option_Make_It_Black) { notBuilt("GameManager::LaunchThisObject"); }
 void GameManager::LaunchThisObject_Gore(Ref<Object> Target) { notBuilt("GameManager::LaunchThisObject_Gore"); }
 void GameManager::MakeThisObjectDark(Ref<Object> Target) { notBuilt("GameManager::MakeThisObjectDark"); }

@@ -52,6 +52,7 @@ struct UnitMotion {
     // in the air and back
     bool Can_Be_Rot_OnAirborn = false, Dropin = false, Recover_Queued = false, RecoveryLoopIsRunning = false;
     bool NoRecovry = false;   // stays down
+    Routine CR_Recovery;      // gets it up again
 
     // fighting
     bool InCombat = false;
