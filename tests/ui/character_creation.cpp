@@ -45,7 +45,12 @@ TEST(CharacterCreation, TwoEqualPerksCannotBeTakenAlong) {
 
     ui.CC_Next();
     EXPECT_FALSE(ui.CC_Next_Button->interactable);   // nobody goes nameless
+    EXPECT_TRUE(ui.Name_Inputter->isFocused());
+    ui.Name_Inputter->setText("  ");
+    EXPECT_FALSE(ui.CC_Next_Button->interactable);
+    EXPECT_TRUE(game.shows("Name_Missing"));         // and is told so
     ui.Name_Inputter->setText("별");
+    EXPECT_FALSE(game.shows("Name_Missing"));
     EXPECT_TRUE(ui.CC_Next_Button->interactable);
     EXPECT_EQ(game.player()->MyUnitData->UnitName, "별");
 }

@@ -46,6 +46,7 @@ Routine CameraManager::DampAgain() {
 void CameraManager::ReturnToOriginalPosition() { object().setPosition(Vec2{}); }
 
 void CameraManager::Cam_Zoom(float size) {
+    Zooming.stop();
     My_V_Cam->size = size;
     WeatherSystem::instance->Sync();
 }

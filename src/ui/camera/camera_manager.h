@@ -62,6 +62,7 @@ public:
     // intro_flight.cpp: towards the place of character creation
     void GoTo_CCPoint();
     void AE_CC_MovDone();
+    void AE_ZoomTo(float size);
     void AE_CC_CinematicLight();
     void AE_PlayZoomdownSound();
     void AE_Change_Ambient();
@@ -70,6 +71,8 @@ public:
     void AE_TurnDownWeatherSounds();
 
 private:
+    Routine ZoomGradually(float size);
+    Routine Zooming;
     Routine DampAgain();
     Routine ScrollBackground();
     void ShakeNow(float strength, float speed, float time);   // whatever else shakes

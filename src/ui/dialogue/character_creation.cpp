@@ -15,7 +15,7 @@
 #include "ui/color_manager.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/unit.h"
+#include "unit/actor/in_hand.h"
 #include "unit/stats/hair_style_manager.h"
 #include "unit/stats/unit_data.h"
 
@@ -65,15 +65,22 @@ bool perksAreEqual() {
 void showPage(UIManager& ui) {
     for (Ref<Object> page : ui.CC_GameObjects) page->setOn(false);
     ui.CC_GameObjects[static_cast<std::size_t>(ui.Current_CC_Stage)]->setOn(true);
+    ui.CC_Next_Button->object().setOn(ui.Current_CC_Stage < summary_page);   // the last page has a button of its own
+    if (ui.Current_CC_Stage == name_page) ui.Name_Inputter->focus();
+}
+
+void askForName(UIManager& ui, bool missing) {
+    ui.Name_Missing->setOn(missing);
+    ui.CC_Next_Button->setInteractable(!missing);
 }
 
 // What is missing on the page that has just opened keeps the player there.
 void checkNext(UIManager& ui) {
     ui.PerkSameCheck();
     const Ref<Object> page = ui.CC_GameObjects[static_cast<std::size_t>(ui.Current_CC_Stage)];
-    const bool unnamed = ui.Current_CC_Stage == name_page && plainName(ui.Name_Inputter->text()).empty();
     const bool twice = ui.Perk_Same_Warning->isBelow(*page) && perksAreEqual();
-    ui.CC_Next_Button->setInteractable(ui.Current_CC_Stage < lastOf(ui.CC_GameObjects) && !unnamed && !twice);
+    ui.CC_Next_Button->setInteractable(ui.Current_CC_Stage < lastOf(ui.CC_GameObjects) && !twice);
+    if (ui.Current_CC_Stage == name_page) askForName(ui, plainName(ui.Name_Inputter->text()).empty());
 }
 
 }  // namespace
@@ -99,6 +106,8 @@ void UIManager::Open_CC() {
     CC_Next_Button->setInteractable(true);
     CC_Prev_Button->setInteractable(false);
 
+    showEmptyHands(preview(), true);
+    preview().LookAt("LEFT");    // towards the page
     Current_Skin_Color_ID = record().MySkinToneID;
     const std::vector<Color>& skins = ColorManager::instance->SkinColors;
     Skin_Color_Example_Displayer->color = colorAt(skins, Current_Skin_Color_ID);
@@ -117,8 +126,8 @@ void UIManager::CC_Next() {
     CC_Prev_Button->setInteractable(true);
     if (Current_CC_Stage == summary_page) {
         const Translator& words = *Translator::instance;
-        Final_Name_Displayer->setText("ㆍ" + words.Name->Give_Me_Translation() + " : " + record().UnitName);
-        Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + " : " + nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2));
+        Final_Name_Displayer->setText("ㆍ" + words.Name->Give_Me_Translation() + ": " + record().UnitName);
+        Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + ": " + nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2));
     }
     showPage(*this);
     checkNext(*this);
@@ -142,6 +151,7 @@ static void become(UIManager& ui, Sex sex, Ref<Label> chosen, Ref<Label> other) 
     record().MySex = sex;
     unit.SetSexBody();
     unit.EquipGear();
+    showEmptyHands(unit, true);   // weapons come later
     unit.RandomizeHairStyle();
     unit.RandomizeSkinTone();
     unit.RandomizeEye();
@@ -228,6 +238,7 @@ void UIManager::Get_Eye_Info() {
     ExtraEyelash_Toggle->setValueSilently(data.ExtraEyelash);
     Current_EyeColor_Index_ID = data.EyeColorIndex;
     EyeColorDisplayer->color = data.EyeColor;
+    EyeSkin->color = colorAt(ColorManager::instance->SkinColors, data.MySkinToneID);
     EyeColorButtonCheck();
     EyeSizeSlider->setValueSilently(data.EyeSize);
 }
@@ -301,7 +312,7 @@ void UIManager::On_Next_Perk2() { stepPerk(*this, Current_Perk2_Index, 1, previe
 void UIManager::On_Prev_Perk2() { stepPerk(*this, Current_Perk2_Index, -1, preview().Initial_Perk2, Perk2_Displayer); }
 
 static void explain(UIManager& ui, const Shared<Perk_Use>& perk) {
-    if (perk) ui.Display_PopUp_Message(nameOf(perk) + " : " + perk->Perk_Data->Perk_Effects_PerLevel.at(0)->Give_Me_Desc());
+    if (perk) ui.Display_PopUp_Message(nameOf(perk) + ": " + perk->Perk_Data->Perk_Effects_PerLevel.at(0)->Give_Me_Desc());
 }
 
 void UIManager::Display_Perk1_Detail() { explain(*this, preview().Initial_Perk1); }
@@ -311,7 +322,7 @@ void UIManager::Display_Perk2_Detail() { explain(*this, preview().Initial_Perk2)
 
 void UIManager::SetPlayerName() {
     const std::string name = plainName(Name_Inputter->text());
-    CC_Next_Button->setInteractable(!name.empty());
+    askForName(*this, name.empty());
     record().UnitName = name;
     GameManager::instance->myData->ID = name;
 }

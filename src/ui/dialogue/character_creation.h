@@ -25,7 +25,7 @@ struct CharacterCreation {
 
     // eyes
     int Current_EyeColor_Index_ID = 0;
-    Ref<Picture> EyeColorDisplayer;
+    Ref<Picture> EyeColorDisplayer, EyeSkin;     // shown in the skin that was chosen
     Ref<Button> Next_EyeColor, Prev_EyeColor;
     Ref<Slider> EyeSizeSlider;
     Ref<Toggle> ExtraEyelash_Toggle;
@@ -38,6 +38,7 @@ struct CharacterCreation {
 
     // name, summary, survival mode
     Ref<InputField> Name_Inputter;
+    Ref<Object> Name_Missing;                    // says why one can't go on
     Ref<Label> Final_Name_Displayer, Final_Perk_Displayer;
     Ref<Object> SV_Toggle, SV_Warning;
     Ref<Toggle> SV_Toggle_Real;

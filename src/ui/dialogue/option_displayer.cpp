@@ -120,7 +120,7 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
         if (choice.Has_Special && choice.SpecialOrder == "PS") {
             const Translator& words = *Translator::instance;
             choice.CurrentSpecial = std::to_string(choice.PS->GiveMeCurrentReward());
-            text += " [" + words.Reward->Give_Me_Translation() + " : " + choice.CurrentSpecial + " " + words.Scrap->Give_Me_Translation() + "]";
+            text += " [" + words.Reward->Give_Me_Translation() + ": " + choice.CurrentSpecial + " " + words.Scrap->Give_Me_Translation() + "]";
         }
         offer(*this, i, text, choice.Event);
     }

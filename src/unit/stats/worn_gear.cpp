@@ -164,6 +164,7 @@ void showEmptyHands(Unit& unit, bool empty) {
     if (!unit.CurrentWeapon || !unit.CurrentWeapon->MyItemData || !unit.MyAnimator) return;
     const ItemData& weapon = *unit.CurrentWeapon->MyItemData;
     if (unit.WeaponPivot) unit.WeaponPivot->setOn(!empty);
+    if (unit.ShieldSR) unit.ShieldSR->object().setOn(!empty && unit.Shield);
     if (unit.WeaponSpritreRenderer_Left) unit.WeaponSpritreRenderer_Left->object().parent()->setOn(!empty);
     show(unit.Bow_Animation_Parts, !empty && weapon.MyAnimationType == WeaponAnimationType::Bow);
     unit.MyAnimator->setInteger("WeaponID", empty ? 0 : static_cast<int>(weapon.MyAnimationType));
