@@ -250,6 +250,8 @@ void GameManager::GoTo_MainMenu() {
         PlayerUnit->CurrentKillCount = 0;
         ui.DisableKillCount();
     });
+    if (std::exchange(GamesSetAside, 0) > 0)
+        step("the word about lost games", [&] { ui.Display_PopUp_Message(Translator::instance->GameSetAside->Give_Me_Translation()); });
     Current_Highest_Player_DMG_Ratio = 0;
     CleanerIsInCooldown = false;
     GlobalExp33IsInCooldown = false;

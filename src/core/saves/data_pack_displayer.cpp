@@ -59,6 +59,7 @@ void DataPackDisplayer::Activate() {
         Activated_Data_Displayers.push_back(&entry.object());
     }
     SetHeight();
+    DisplayerClicked(ALL_Data_Displayers.front());   // mostly that is the one
 }
 
 void DataPackDisplayer::SetHeight() {

@@ -146,7 +146,10 @@ Shared<GameData_Pack> GameManager::TakeSlot(const std::string& path, const SlotR
         logInfo("불러올 데이터가 없으므로 초기 데이터를 사용함.");
     } else {
         logError(path + ": " + slot.error);
-        if (slot.outcome == SlotRead::Outcome::Unreadable) logWarning("kept as " + setAside(path).string());
+        if (slot.outcome == SlotRead::Outcome::Unreadable) {
+            logWarning("kept as " + setAside(path).string());
+            ++GamesSetAside;
+        }
         // Listed as a new game; the one being played stays as it is.
         Loaded_DataPack = makeShared<GameData_Pack>();
         if (Initial_GameData) Loaded_DataPack->MyGameData = Initial_GameData->ShallowCopy();

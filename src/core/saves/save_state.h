@@ -18,6 +18,7 @@ struct SaveState {
 
     bool Saving = false;
     bool SaveFailed = false;                            // the last slot didn't reach the disk, and the player was told
+    int GamesSetAside = 0;                              // unreadable ones that the player hasn't been told of yet
     bool GameIsGone = false;                            // its slot was deleted: nothing brings it back by saving it
     Shared<UnitData> StashToSave;                       // as of the last save; only a slot on the disk puts it into the profile
     bool CanSave = true;
