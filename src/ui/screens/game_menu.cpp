@@ -12,6 +12,24 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+namespace {
+
+constexpr float row_from_below = 54;
+constexpr Vec2 row_size{1180, 64}, column_size{216, 392};
+
+// The buttons stand in a row below the cards, or in the middle as long as there are none.
+void arrange(Layout& actions, const Layout& cards) {
+    bool anyCard = false;
+    for (Ref<Object> card : cards.object().children()) anyCard = anyCard || card->isOn();
+    Widget& place = actions.widget();
+    actions.arrange = anyCard ? Arrange::Row : Arrange::Column;
+    place.at = anyCard ? Anchor::Bottom : Anchor::Centre;
+    place.offset = {0, anyCard ? row_from_below : 0.f};
+    place.size = anyCard ? row_size : column_size;
+}
+
+}  // namespace
+
 void UIManager::OpenMenu() {
     GameManager& game = *GameManager::instance;
     if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
@@ -24,6 +42,7 @@ void UIManager::OpenMenu() {
     isInMenuMOD = true;
     game.PauseGame();
 
+    arrange(*Actions, *Cards);
     Menu->setOn(true);
     MobileController->setOn(false);
     NewQuest_Alerter->setOn(false);

@@ -22,6 +22,7 @@ struct GameMenu {
     Ref<Button> CharacterButton, AbilityButton, QuestButton, CompanionButton, MapButton;
     Ref<Object> ExitGamePopUp_1, ExitGamePopUp_2;   // while the game can be saved, and while it can't
     Ref<Object> LoadGamePopUp;
+    Ref<Layout> Cards, Actions;
 
     Ref<Object> Perk_CharInfo_Screen, Bater_Option_Interface;
     Ref<Perk_CharInfo_Manager> MyPCM;
@@ -33,6 +34,7 @@ struct PlayScreen {
     Ref<Object> MobileController, Stat_All;
     Ref<Object> RightButtonPivot;                // its scale sizes the right-hand buttons
     std::vector<Ref<Picture>> MobileUI_Images;   // what the player can make transparent
+    Ref<Object> Solid_Chosen, Faint_Chosen;      // mark which of the two it is
     Ref<Label> TimerDisplayer;                   // of a mission
     Ref<Object> Target_Acc_OB;
 
