@@ -1,5 +1,6 @@
 // Defence: a sum of everything that protects, against which penetration works. The sum has no cap; the damage only nears zero.
 #include "buffs/buff_manager.h"
+#include "buffs/deeds.h"
 #include "combat/damage_taken_private.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
@@ -17,8 +18,6 @@ namespace {
 constexpr float players_side_weight = 0.75f, others_weight = 0.33f;   // how much the sum counts
 constexpr float excess_share = 0.5f;                                  // of the penetration beyond the defence
 
-bool wears(const Shared<Item>& piece, bool SpecialItems::* kind) { return piece && piece->MyItemData && (*piece->MyItemData).*kind; }
-float health(const Unit& unit) { return unit.MyUnitData->Current_HP / unit.Current_Max_HP; }
 bool contains(const std::vector<Ref<Unit>>& list, Ref<Unit> unit) { return std::ranges::find(list, unit) != list.end(); }
 
 float livingTentacles(const Unit& unit) {
@@ -43,19 +42,19 @@ constexpr Protection protections[] = {
     {WHEN { return holds(t, &ItemData::Trenchclub) && t.CurrentState == UnitState::Attacking; }, GIVES { return 0.33f; }},
     {WHEN { return holds(t, &ItemData::isUSAS) && t.Reloading; }, GIVES { return 0.33f; }},
     {WHEN { return holds(t, &ItemData::isFryingPan) && t.CurrentState == UnitState::Moving; }, GIVES { return 0.33f; }},
-    {WHEN { return holds(t, &ItemData::isM60) && t.CurrentState == UnitState::Attacking && health(t) <= 0.33f; }, GIVES { return 0.5f; }},
+    {WHEN { return holds(t, &ItemData::isM60) && t.CurrentState == UnitState::Attacking && healthShare(t) <= 0.33f; }, GIVES { return 0.5f; }},
     {WHEN { return wears(t.Outfit, &ItemData::PoliceOutfit) && a.MyGRT == GearRequestType::Raider; }, GIVES { return 0.2f; }},
     {WHEN { return a.isBigBoy && t.Perk_Status_GiantSlayer_Master; }, GIVES { return 0.15f; }},
     {WHEN { return a.isBeast && t.Current_DamageReduction_ToAnimals > 0; }, GIVES { return t.Current_DamageReduction_ToAnimals; }},
     {WHEN { return wears(t.Helmat, &ItemData::isStahlhelm) && t.CurrentState == UnitState::Moving; }, GIVES { return 0.2f; }},
     {WHEN { return wears(t.Helmat, &ItemData::isCOLMask) && a.Poisoned; }, GIVES { return 0.25f; }},
-    {WHEN { return t.Current_33DMGReduction_Ratio > 0 && health(t) <= 0.33f; }, GIVES { return t.Current_33DMGReduction_Ratio; }},
-    {WHEN { return t.Scurvy && health(t) <= 0.4f; }, GIVES { return 0.25f; }},
-    {WHEN { return t.Coward && health(t) <= 0.8f; }, GIVES { return 0.35f; }},
+    {WHEN { return t.Current_33DMGReduction_Ratio > 0 && healthShare(t) <= 0.33f; }, GIVES { return t.Current_33DMGReduction_Ratio; }},
+    {WHEN { return t.Scurvy && healthShare(t) <= 0.4f; }, GIVES { return 0.25f; }},
+    {WHEN { return t.Coward && healthShare(t) <= 0.8f; }, GIVES { return 0.35f; }},
     {WHEN { return hit.sort == DamageSort::Melee; }, GIVES { return relief(t.Current_DMGTaken_Melee_Ratio); }},
     {WHEN { return hit.sort == DamageSort::Range; }, GIVES { return relief(t.Current_DMGTaken_Range_Ratio); }},
     {WHEN { return hit.sort == DamageSort::Explosion; }, GIVES { return relief(t.Current_DMGTaken_EXP_Ratio); }},
-    {WHEN { return t.Current_ValorRatio > 0 && health(t) <= 0.33f; }, GIVES { return t.Current_ValorRatio; }},
+    {WHEN { return t.Current_ValorRatio > 0 && healthShare(t) <= 0.33f; }, GIVES { return t.Current_ValorRatio; }},
     {WHEN { return hit.crit && t.Perk_Status_HeavyArmorMaster_Master; }, GIVES { return 0.25f; }},
     {WHEN { return t.Shielded && t.Shield_Lv2_Enabled; }, GIVES { return 0.2f; }},
     {WHEN { return t.Shielded && hit.sort == DamageSort::Explosion; }, GIVES { return 0.5f; }},
@@ -73,10 +72,10 @@ void fireProtectivePassives(const Hit& hit) {
     Unit& unit = hit.target;
     if (unit.Current_MFT_Ratio > 0 && isOnTheMove(unit) && unit.Perk_Status_MFT_Master && !unit.MFTPassive_Triggered && hit.weapon) {
         unit.Start_MFTPassive_Timer();
-        if (BuffManager::instance->Deflect_MFT) unit.AddBuff(BuffManager::instance->Deflect_MFT, &unit);
+        unit.AddBuff(BuffManager::instance->Deflect_MFT, &unit);
     }
-    if (unit.Scurvy && health(unit) <= 0.4f && !unit.ScurvyFear_IsInCooldown) unit.Start_ScurvyFear_IsInCooldown();
-    if (unit.Coward && health(unit) <= 0.8f && !unit.CowardFear_IsInCooldown) unit.Start_CowardFear_IsInCooldown();
+    if (unit.Scurvy && healthShare(unit) <= 0.4f && !unit.ScurvyFear_IsInCooldown) unit.Start_ScurvyFear_IsInCooldown();
+    if (unit.Coward && healthShare(unit) <= 0.8f && !unit.CowardFear_IsInCooldown) unit.Start_CowardFear_IsInCooldown();
 }
 
 float defenceAgainst(const Hit& hit) {
@@ -125,6 +124,7 @@ void joinFight(const Hit& hit) {
 
 void reduce(Hit& hit) {
     const Unit& unit = hit.target;
+    hit.healthBefore = healthShare(unit);
     float protection = relief(unit.Current_DMGTaken_Ratio);
     for (const Protection& one : protections)
         if (one.holds(hit, unit, hit.attacker)) protection += one.amount(hit, unit);
@@ -137,7 +137,7 @@ void reduce(Hit& hit) {
     hit.damage += excess * hit.damage;
 
     const float weight = unit.MyUnitData->Team == player_team ? players_side_weight : others_weight;
-    hit.damage /= protection * (1 - hit.attacker.Current_Def_Ignorance_Ratio) * weight + 1;
+    hit.damage /= protection * std::max(1 - hit.attacker.Current_Def_Ignorance_Ratio, 0.f) * weight + 1;
     hit.damage = std::max(hit.damage, 0.f);   // a hit never heals
 
     alert(hit.target, hit.attacker);

@@ -1,12 +1,17 @@
 // One hit, from being allowed at all to dying of it. It may call itself: for whoever strikes back, explodes or shares the pain.
+#include "buffs/buff_manager.h"
 #include "combat/damage_taken_private.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-#include "engine/core/not_built.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
+
+constexpr float egg_chance = 50, scurvy_fears = 60, coward_fears = 85;   // percent
+constexpr double fear_seconds = 5, between_fears = 3;
 
 // Nobody is hurt while he can't act: in talks, films, menus and on the way to another place.
 bool isPlayersProtectedMoment() {
@@ -21,6 +26,13 @@ bool canBeHurt(const Unit& unit) {
     const GameManager& game = *GameManager::instance;
     if (unit.isPlayer) return game.Cinematic_Override_Player_CanTakeDamage || !isPlayersProtectedMoment();
     return !game.PlayerIsTalking;
+}
+
+// Each kill of the roach grenade launcher loads the next grenade.
+void reloadAtOnce(Unit& killer) {
+    if (killer.isPlayer && SoundManager::instance) SoundManager::instance->PlayRoachKillSound();
+    if (killer.Reloading) killer.ShutDown_Reload();
+    killer.AE_ReloadDone();
 }
 
 }  // namespace
@@ -44,18 +56,32 @@ void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> From
 
     DeathCheck(FromUnit, FromPosition, DS, MST);
     UpdateAllyHPBar();
-    if (WeaponData && WeaponData->RoachGN && !MyUnitData->Alive) notBuilt("Unit::TakeDamage: a kill reloads the roach grenade launcher");
+    if (WeaponData && WeaponData->RoachGN && !MyUnitData->Alive) reloadAtOnce(*FromUnit);
 }
 
-void Unit::OnTakeDamageEgg() { notBuilt("Unit::OnTakeDamageEgg"); }
-void Unit::WaitAndRGTumor() { notBuilt("Unit::WaitAndRGTumor"); }
-Routine Unit::WaitAndRegenerateTumor() { notBuilt("Unit::WaitAndRegenerateTumor"); co_return; }
-void Unit::Start_ScurvyFear_IsInCooldown() { notBuilt("Unit::Start_ScurvyFear_IsInCooldown"); }
-Routine Unit::Start_ScurvyFear_IsInCooldownf() { notBuilt("Unit::Start_ScurvyFear_IsInCooldownf"); co_return; }
-void Unit::Start_CowardFear_IsInCooldown() { notBuilt("Unit::Start_CowardFear_IsInCooldown"); }
-Routine Unit::Start_CowardFear_IsInCooldownf() { notBuilt("Unit::Start_CowardFear_IsInCooldownf"); co_return; }
-Routine Unit::WaitAndEnableDefiance() { notBuilt("Unit::WaitAndEnableDefiance"); co_return; }
-void Unit::Start_EXP33Timer() { notBuilt("Unit::Start_EXP33Timer"); }
-Routine Unit::EXP33Timer() { notBuilt("Unit::EXP33Timer"); co_return; }
-void Unit::Start_LastStand_Cooldown() { notBuilt("Unit::Start_LastStand_Cooldown"); }
-Routine Unit::LastStandCooldownf() { notBuilt("Unit::LastStandCooldownf"); co_return; }
+void Unit::OnTakeDamageEgg() {
+    if (OnTakeDMGEggIsInCooldown) return;
+    OnTakeDMGEggCooldownf();
+    if (succeeds(egg_chance)) GameManager::instance->SummonUnit(GameManager::instance->ExplodingEgg, EggPosition->position().xy(), nullptr);
+}
+
+// Now and then a wound frightens them, and then they are safe from their fear for longer.
+void Unit::Start_ScurvyFear_IsInCooldown() { Start_ScurvyFear_IsInCooldownf(); }
+Routine Unit::Start_ScurvyFear_IsInCooldownf() {
+    FlagUp up(ScurvyFear_IsInCooldown);
+    if (succeeds(scurvy_fears)) {
+        AddBuff(BuffManager::instance->Fear_Of_Fire, this);
+        co_await seconds(fear_seconds);
+    }
+    co_await seconds(between_fears);
+}
+
+void Unit::Start_CowardFear_IsInCooldown() { Start_CowardFear_IsInCooldownf(); }
+Routine Unit::Start_CowardFear_IsInCooldownf() {
+    FlagUp up(CowardFear_IsInCooldown);
+    if (succeeds(coward_fears)) {
+        AddBuff(BuffManager::instance->Fear_Of_Fire, this);
+        co_await seconds(fear_seconds);
+    }
+    co_await seconds(between_fears);
+}

@@ -15,12 +15,15 @@ struct Hit {
     Ref<ItemData> weapon;                // none for effects without one
 
     bool fromBehind = false;
+    float healthBefore = 1;              // the target's share when the blow came to its defence
     float absorbed = 0;                  // by shields and armour
     bool fullyAbsorbed = false, armourBroken = false;
     bool executed = false;               // not told in the recap
 
     bool overTime() const { return sort == DamageSort::DOT; }
 };
+
+inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
 
 // damage_shaping.cpp: from the first touch to the damage that comes to the defence
 void feelStruck(Hit& hit);

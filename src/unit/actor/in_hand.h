@@ -1,4 +1,4 @@
-// Asking what a unit holds: `holds(*this, &ItemData::isMinigun)`. Its hands are empty until it is first equipped.
+// Asking what a unit holds or wears: `holds(*this, &ItemData::isMinigun)`, `wears(Helmat, &ItemData::PoliceHat)`. Its hands are empty until it is first equipped.
 #pragma once
 #include "items/item.h"
 #include "items/item_data.h"
@@ -18,6 +18,8 @@ inline bool holds(const Unit& unit, WeaponAnimationType type) {
     const Ref<ItemData> weapon = weaponInHand(unit);
     return weapon && weapon->MyAnimationType == type;
 }
+
+inline bool wears(const Shared<Item>& piece, bool SpecialItems::* kind) { return piece && piece->MyItemData && (*piece->MyItemData).*kind; }
 
 inline bool needsAmmunition(const Unit& unit) {
     const Ref<ItemData> weapon = weaponInHand(unit);
