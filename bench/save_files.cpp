@@ -1,4 +1,4 @@
-// A late game's slot: 600 units and 3,000 items, 10 MB of JSON. What the player feels is `WriteText`: the rest of a save
+// A late game's slot: 600 units and 3,000 items, 10 MB of JSON. `WriteText` is spread over some frames, and the rest of a save
 // happens beside the game. `PlainCipher` is the same work on one core, as one call.
 #include "core/saves/save_cipher.h"
 #include "core/saves/save_desk.h"

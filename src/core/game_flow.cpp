@@ -41,6 +41,7 @@ constexpr const char* home_scene = "HOME";
 // --- a new game
 
 void GameManager::NewGame() {
+    FinishReadingSlots();
     UIManager& ui = *UIManager::instance;
     if (ALL_Datas.size() >= most_games) return ui.Display_PopUp_Message(Translator::instance->No_More_Data->Give_Me_Translation());
 
@@ -111,6 +112,7 @@ void GameManager::TravelTo(const std::string& scene, int gate) {
 void GameManager::ContinueGame() {
     if (SceneLoader::instance && SceneLoader::instance->MoJoScript) SceneLoader::instance->MoJoScript->object().setOn(true);
     Game_Started = true;
+    FinishReadingSlots();
     UIManager::instance->DPD_GO->setOn(true);
     UIManager::instance->DPD->Activate();
 }
@@ -121,6 +123,7 @@ bool GameManager::ContinueCurrentSlot() {
     MyWHYDEAD_SYSTEM->ResetRecord();
     const auto saved = [this] { return std::ranges::find(ALL_Datas, Current_Data_Index, [](const auto& pack) { return pack->My_Data_Index; }); };
     FinishSlotWriting();
+    FinishReadingSlots();
     // A game that was saved for the first time is not in the list yet.
     if (!InitialLoadSuccessful || saved() == ALL_Datas.end()) InitialLoad_ALL_DataPacks();
     if (saved() == ALL_Datas.end()) return false;
@@ -216,10 +219,6 @@ void GameManager::GoTo_MainMenu() {
                                   ui.Tutorial5_1_Arrow, ui.Tutorial5_Arrow, ui.Tutorial5_2_Arrow, ui.Tutorial6_Arrow, ui.Tutorial7_Arrow})
             if (arrow) arrow->setOn(false);
     });
-    step("the saved games", [this] {
-        InitialLoad_ALL_DataPacks();
-        logInfo("데이터 팩 로드!");
-    });
     step("what a new game starts from", [this] { StartFromInitialData(); });
     step("the player", [this] {
         Load_Unit_Data(PlayerUnit);
@@ -240,7 +239,7 @@ void GameManager::GoTo_MainMenu() {
         if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
     });
     Teleport_isFastTravel = false;
-    step("the saved games", [this] { InitialLoad_ALL_DataPacks(); });
+    step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
     step("what stood in the player's reach", [this] { PlayerUnit->PlayerUnit_Interaction_Radar->MyInteracts.clear(); });
 
     step("the scene behind the menu", [] { SceneManager::instance->GoToScene(main_menu_scene, true, 0); });

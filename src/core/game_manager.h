@@ -11,9 +11,11 @@
 
 class Door;
 class ItemData;
+class SlotReading;
 struct SlotRead;
 class StringData;
 class Trigger;
+namespace engine { class GradualJson; }
 
 class GameManager : public Behaviour, public LaunchState, public SaveState, public PlayState, public ClockState, public BonusState,
                     public UnitsInPlay, public ScriptedState {
@@ -35,6 +37,8 @@ public:
     void Save_PC(const std::string& path);
     Shared<GameData_Pack> Load_PC(const std::string& path);
     void InitialLoad_ALL_DataPacks();
+    Routine ReadSlotsBesideTheMenu();   // it needn't wait for its games
+    void FinishReadingSlots();          // but whoever needs their list does
     void Load();
     void DeleteData(const std::string& path);
     void CheckData_PC(const std::string& path);
@@ -303,6 +307,7 @@ private:
         Shared<GameData_Pack> pack;
         int slot = 0;
         Shared<UnitData> stash;   // as it was then; none: unchanged
+        std::shared_ptr<engine::GradualJson> text;   // of the pack, as far as it is written
     };
     void WritePendingSave();
     void SavePartyMember(Ref<Unit> unit);
@@ -323,7 +328,7 @@ private:
 
     // save_files.cpp
     Routine FollowProfile(unsigned writing);
-    void WriteSlot(const std::string& path, const SaveOrder& order);
+    void WriteSlot(const std::string& path, SaveOrder order);
     Routine FollowSlot();
     void EndSlotWriting(const std::string& failure);
     Shared<GameData_Pack> TakeSlot(const std::string& path, const SlotRead& slot);
@@ -333,4 +338,5 @@ private:
         SaveOrder order;
     };
     SlotWriting SlotBeingWritten;
+    std::shared_ptr<SlotReading> SlotsToCome;
 };

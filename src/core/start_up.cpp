@@ -66,6 +66,7 @@ void GameManager::onStart() {
 Routine GameManager::StartReal() {
     const Steps step(*this);
 
+    step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
     step("the version check", [this] {
         Updating = false;
         Android_CheckUpdate();
@@ -94,10 +95,7 @@ Routine GameManager::StartReal() {
     co_await until([] { return Translator::instance->Translation_Done; }, seconds(0.1));
 
     step("what a new game starts from", [this] { Set_Initial_GameData(); });
-    step("the saved games", [this] { InitialLoad_ALL_DataPacks(); });
-    InitialData_Is_Set = true;
-    step("the current game", [this] { Load(); });
-    Data_Loaded = true;
+    InitialData_Is_Set = Data_Loaded = true;
 
     step("the continue button", [] { UIManager::instance->ContinueCheck(); });
     step("the look-ups of the current game", [this] { Construct_Dic(); });

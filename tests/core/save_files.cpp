@@ -20,11 +20,11 @@ protected:
     SaveFiles() : folder_(fs::temp_directory_path() / ("saves-" + std::to_string(::getpid()))) {
         fs::remove_all(folder_);
         setDataFolder(folder_);
+        SaveDesk::frames_wait = true;
         world_.addObjects(parseDocument("test", "- Game\n    GameManager\n"));
         world_.frame(frame_seconds);
         game_ = GameManager::instance;
         game_->Mdigjawls = "KVTE";
-        SaveDesk::frames_wait = true;
     }
     ~SaveFiles() override { fs::remove_all(folder_); }
 

@@ -44,6 +44,18 @@ TEST(RecordJson, ReadsBackWhatItWrote) {
     EXPECT_EQ(toJson(back), toJson(game));
 }
 
+TEST(RecordJson, WritesTheSameTextBitByBit) {
+    const auto game = makeShared<GameData>();
+    for (int lamp = 0; lamp < 200; ++lamp) game->GO_DB.push_back(makeShared<GO_Save>(GO_Save{.ID = "Lamp " + std::to_string(lamp)}));
+    for (const double seconds : {0.0, 10.0}) {
+        const auto text = gradualJson(game);
+        EXPECT_FALSE(text->isDone());
+        text->goOn(seconds);
+        EXPECT_EQ(text->isDone(), seconds > 1);
+        EXPECT_EQ(text->finish(), toJson(*game));
+    }
+}
+
 TEST(RecordJson, KeepsEveryFloatExactly) {
     std::mt19937 random(7);
     for (int i = 0; i < 100'000; ++i) {

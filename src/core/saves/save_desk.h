@@ -5,6 +5,7 @@
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
+#include <future>
 #include <mutex>
 #include <string>
 #include <thread>
@@ -54,6 +55,19 @@ struct SlotRead {
 
 // Reads several slots at once. One that hasn't changed since it was last read or written costs no deciphering.
 std::vector<SlotRead> readSlots(const std::vector<std::filesystem::path>& files, const std::string& keyString);
+
+// The same beside the game.
+class SlotReading {
+public:
+    SlotReading(std::vector<std::filesystem::path> files, std::string keyString)
+        : slots_(std::async(std::launch::async, readSlots, std::move(files), std::move(keyString))) {}
+
+    bool isDone() const { return slots_.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+    std::vector<SlotRead> take() { return slots_.get(); }
+
+private:
+    std::future<std::vector<SlotRead>> slots_;
+};
 
 // The plain text of an enciphered file, after all writing is done.
 std::string readSaveFile(const std::filesystem::path& file, const std::string& keyString);

@@ -22,6 +22,12 @@ int slotOf(const std::string& path) {
     return name.size() == 5 && name.starts_with("Save") && std::isdigit(name[4]) ? name[4] - '0' : 0;
 }
 
+std::vector<std::filesystem::path> slotFiles() {
+    std::vector<std::filesystem::path> files;
+    for (int slot = 0; slot < slots; ++slot) files.push_back(GameManager::instance->SlotPath(slot));
+    return files;
+}
+
 void showContinueButton() {
     if (UIManager::instance) UIManager::instance->ContinueCheck();
 }
@@ -81,18 +87,18 @@ void GameManager::Load_Profile() {
     }
 }
 
-void GameManager::Save_PC(const std::string& path) { WriteSlot(path, {Loaded_DataPack, Current_Data_Index, nullptr}); }
+void GameManager::Save_PC(const std::string& path) { WriteSlot(path, {Loaded_DataPack, Current_Data_Index, nullptr, gradualJson(Loaded_DataPack)}); }
 
-void GameManager::WriteSlot(const std::string& path, const SaveOrder& order) {
+void GameManager::WriteSlot(const std::string& path, SaveOrder order) {
     FinishSlotWriting();
     try {
-        std::vector<SavePage> pages{{path, toJson(*order.pack)}};
+        std::vector<SavePage> pages{{path, order.text->finish()}};
         if (order.stash) {
             PlayerProfile profile = *MyPlayerProfile;
             profile.StashData = order.stash;
             pages.push_back({profilePath(), toJson(profile)});
         }
-        SlotBeingWritten = {SaveDesk::desk().write(std::move(pages), Mdigjawls), order};
+        SlotBeingWritten = {SaveDesk::desk().write(std::move(pages), Mdigjawls), std::move(order)};
     } catch (const std::exception& error) {
         SlotBeingWritten = {};
         if (!StashToSave) StashToSave = order.stash;
@@ -136,40 +142,54 @@ void GameManager::EndSlotWriting(const std::string& failure) {
 
 Shared<GameData_Pack> GameManager::Load_PC(const std::string& path) {
     FinishSlotWriting();
-    return TakeSlot(path, readSlots({path}, Mdigjawls).front());
+    return Loaded_DataPack = TakeSlot(path, readSlots({path}, Mdigjawls).front());
 }
 
 Shared<GameData_Pack> GameManager::TakeSlot(const std::string& path, const SlotRead& slot) {
-    if (slot.outcome == SlotRead::Outcome::Good) Loaded_DataPack = slot.pack;
-    else if (slot.outcome == SlotRead::Outcome::Missing) {
+    Shared<GameData_Pack> pack = slot.pack;
+    if (slot.outcome == SlotRead::Outcome::Missing) {
         InitializeGameData();
+        pack = Loaded_DataPack;
         logInfo("불러올 데이터가 없으므로 초기 데이터를 사용함.");
-    } else {
+    } else if (slot.outcome != SlotRead::Outcome::Good) {
         logError(path + ": " + slot.error);
         if (slot.outcome == SlotRead::Outcome::Unreadable) {
             logWarning("kept as " + setAside(path).string());
             ++GamesSetAside;
         }
         // Listed as a new game; the one being played stays as it is.
-        Loaded_DataPack = makeShared<GameData_Pack>();
-        if (Initial_GameData) Loaded_DataPack->MyGameData = Initial_GameData->ShallowCopy();
+        pack = makeShared<GameData_Pack>();
+        if (Initial_GameData) pack->MyGameData = Initial_GameData->ShallowCopy();
     }
-    Loaded_DataPack->My_Data_Index = slotOf(path);
+    pack->My_Data_Index = slotOf(path);
     Data_Loaded = true;
-    return Loaded_DataPack;
+    return pack;
 }
 
 void GameManager::InitialLoad_ALL_DataPacks() {
     FinishSlotWriting();
-    std::vector<std::filesystem::path> files;
-    for (int slot = 0; slot < slots; ++slot) files.push_back(SlotPath(slot));
-    const std::vector<SlotRead> read = readSlots(files, Mdigjawls);
+    const std::vector<std::filesystem::path> files = slotFiles();
+    const std::shared_ptr<SlotReading> begun = std::exchange(SlotsToCome, nullptr);
+    const std::vector<SlotRead> read = begun ? begun->take() : readSlots(files, Mdigjawls);
 
     ALL_Datas.clear();
     for (int slot = 0; slot < slots; ++slot) {
         InitialLoadSuccessful = read[slot].outcome != SlotRead::Outcome::Missing;
         if (InitialLoadSuccessful) ALL_Datas.push_back(TakeSlot(files[slot], read[slot]));
     }
+}
+
+Routine GameManager::ReadSlotsBesideTheMenu() {
+    if (SlotsToCome) co_return;   // since the launch, and nothing has been saved since
+    FinishSlotWriting();
+    SlotsToCome = std::make_shared<SlotReading>(slotFiles(), Mdigjawls);
+    if (!SaveDesk::frames_wait) co_await until([this] { return !SlotsToCome || SlotsToCome->isDone(); });
+    FinishReadingSlots();
+    showContinueButton();
+}
+
+void GameManager::FinishReadingSlots() {
+    if (SlotsToCome) InitialLoad_ALL_DataPacks();
 }
 
 void GameManager::Load() {

@@ -1,5 +1,6 @@
 // The live game into its record, and from there into the slot's file.
 #include "core/game_manager.h"
+#include "core/saves/save_desk.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
@@ -7,6 +8,8 @@
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
+#include "engine/core/time.h"
+#include "engine/data/record_json.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/buildings.h"
 #include "ui/audio/sound_manager.h"
@@ -19,6 +22,7 @@
 namespace {
 
 constexpr float saving_message_seconds = 0.5f;   // real ones: long enough to be read
+constexpr double writing_seconds_per_frame = 0.002;   // a late game takes some ten frames
 constexpr float seconds_per_hour = 3600;
 constexpr float health_after_a_knockdown = 0.1f;   // share of the maximum
 constexpr std::string_view arena = "Scene09_Skullsseum";   // its fights are saved by hand, too
@@ -82,8 +86,17 @@ void GameManager::Save(bool Heavy) {
 
 // What is written is the game of this moment, in this moment's slot, wherever the player goes while it waits.
 Routine GameManager::WaitAndSave(bool Heavy, float Wait) {
-    if (Heavy) PendingSave = {makeShared<GameData_Pack>(*Loaded_DataPack), Current_Data_Index, nullptr};
-    co_await realSeconds(Wait);
+    const double shownUntil = Time::real() + Wait;
+    if (Heavy) {
+        const Shared<GameData_Pack> pack = makeShared<GameData_Pack>(*Loaded_DataPack);
+        pack->My_Data_Index = Current_Data_Index;
+        PendingSave = {pack, Current_Data_Index, nullptr, gradualJson(pack)};
+    }
+    while (!SaveDesk::frames_wait && PendingSave.text && !PendingSave.text->isDone()) {
+        PendingSave.text->goOn(writing_seconds_per_frame);
+        co_await nextFrame();
+    }
+    co_await realSeconds(std::max(0.0, shownUntil - Time::real()));
     if (Heavy) WritePendingSave();
     else EndSlotWriting("");
 }
@@ -91,7 +104,6 @@ Routine GameManager::WaitAndSave(bool Heavy, float Wait) {
 void GameManager::WritePendingSave() {
     SaveOrder order = std::exchange(PendingSave, {});
     if (!order.pack) return;
-    order.pack->My_Data_Index = order.slot;
     // The stash belongs to all games: it reaches the disk together with the bag that its things came from, or not at all.
     order.stash = std::exchange(StashToSave, nullptr);
     if (MyPlayerProfile->Recently_Played_DataIndex != order.slot) {
@@ -99,7 +111,7 @@ void GameManager::WritePendingSave() {
         logInfo("최근 플레이 데이터 인덱스가 달라서 : [" + std::to_string(order.slot) + "] 로 설정됨.");
         if (!order.stash) Save_Profile();
     }
-    WriteSlot(SlotPath(order.slot), order);
+    WriteSlot(SlotPath(order.slot), std::move(order));
 }
 
 void GameManager::Save_Manual() {

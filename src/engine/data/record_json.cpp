@@ -2,6 +2,7 @@
 
 #include <atomic>
 #include <charconv>
+#include <chrono>
 #include <cstring>
 #include <limits>
 #include <mutex>
@@ -16,6 +17,9 @@ namespace {
 constexpr std::size_t largest_text = 64 << 20;
 constexpr std::size_t most_elements = 200'000;
 constexpr std::size_t deepest_nesting = 32;
+
+// Of a text that is written bit by bit.
+constexpr std::size_t long_list = 64, records_at_once = 8;
 
 // What is known of a record's class, prepared so that a member costs a copy and a comparison.
 struct Plan {
@@ -88,7 +92,11 @@ void writeEnum(const TypeInfo& type, void* field, int value) {
 
 class Writer {
 public:
+    using Steps = std::deque<std::function<void(std::string&)>>;
+
     explicit Writer(std::size_t expectedSize) { text_.reserve(expectedSize); }
+    explicit Writer(Steps& later) : later_(&later) {}             // leaves long lists to these steps
+    explicit Writer(std::string begun) : text_(std::move(begun)) {}
 
     void record(const Plan& plan, const void* record) {
         char separator = '{';
@@ -101,7 +109,17 @@ public:
         text_ += plan.members.empty() ? "{}" : "}";
     }
 
-    std::string take() { return std::move(text_); }
+    void elements(const TypeInfo& type, const void* field, std::size_t from, std::size_t to) {
+        for (std::size_t i = from; i < to; ++i) {
+            if (i) text_ += ',';
+            value(*type.element, type.at(const_cast<void*>(field), i));
+        }
+    }
+
+    std::string take() { return std::exchange(text_, {}); }
+    void putOff() {
+        later_->push_back([written = take()](std::string& text) { text += written; });
+    }
 
 private:
     void value(const TypeInfo& type, const void* field) {
@@ -129,9 +147,16 @@ private:
     void list(const TypeInfo& type, const void* field) {
         text_ += '[';
         const std::size_t count = type.count(field);
-        for (std::size_t i = 0; i < count; ++i) {
-            if (i) text_ += ',';
-            value(*type.element, type.at(const_cast<void*>(field), i));
+        if (later_ && count >= long_list) {
+            putOff();
+            for (std::size_t from = 0; from < count; from += records_at_once)
+                later_->push_back([&type, field, from, to = std::min(from + records_at_once, count)](std::string& text) {
+                    Writer writer(std::move(text));
+                    writer.elements(type, field, from, to);
+                    text = writer.take();
+                });
+        } else {
+            elements(type, field, 0, count);
         }
         text_ += ']';
     }
@@ -177,6 +202,7 @@ private:
     }
 
     std::string text_;
+    Steps* later_ = nullptr;
 };
 
 template <class T> void setNumber(void* field, std::string_view digits) {
@@ -358,6 +384,31 @@ std::string recordToJson(const ClassInfo& info, const void* record) {
     std::string text = writer.take();
     plan.lastSize = text.size();
     return text;
+}
+
+GradualJson::GradualJson(const ClassInfo& info, std::shared_ptr<const void> record) : info_(&info), record_(std::move(record)) {
+    const Plan& plan = planOf(info);
+    Writer writer(steps_);
+    writer.record(plan, record_.get());
+    writer.putOff();
+    text_.reserve(plan.lastSize + plan.lastSize / 8);
+}
+
+void GradualJson::step() {
+    steps_.front()(text_);
+    steps_.pop_front();
+}
+
+void GradualJson::goOn(double seconds) {
+    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
+    while (!isDone() && std::chrono::steady_clock::now() < end) step();
+}
+
+std::string GradualJson::finish() {
+    while (!isDone()) step();
+    planOf(*info_).lastSize = text_.size();
+    record_.reset();
+    return std::move(text_);
 }
 
 // The text is taken apart where it stands: letter by letter into a buffer takes twice as long.
