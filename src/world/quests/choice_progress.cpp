@@ -1,27 +1,102 @@
-#include "engine/core/not_built.h"
+// What an answer changes for good: quests, the map, companions, the dog, and whether one may save.
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/core/object.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/map/world_map.h"
 #include "world/quests/choices.h"
+#include "world/quests/quest_manager.h"
+#include "world/triggers/interactable.h"
 
-void ChoiceEventManager::StartThisQuest(std::string ID) { notBuilt("ChoiceEventManager::StartThisQuest"); }
-void ChoiceEventManager::CompleteThisQuest(std::string ID) { notBuilt("ChoiceEventManager::CompleteThisQuest"); }
-void ChoiceEventManager::OnFoodAccquired() { notBuilt("ChoiceEventManager::OnFoodAccquired"); }
-void ChoiceEventManager::Reveal_Map(std::string ID) { notBuilt("ChoiceEventManager::Reveal_Map"); }
-void ChoiceEventManager::UNLOCK_MAP(std::string ID) { notBuilt("ChoiceEventManager::UNLOCK_MAP"); }
-void ChoiceEventManager::Unlock_Map_System() { notBuilt("ChoiceEventManager::Unlock_Map_System"); }
-void ChoiceEventManager::SetProgression(int A) { notBuilt("ChoiceEventManager::SetProgression"); }
-void ChoiceEventManager::StartTimer(float f) { notBuilt("ChoiceEventManager::StartTimer"); }
-void ChoiceEventManager::SetTimerCommand(std::string c) { notBuilt("ChoiceEventManager::SetTimerCommand"); }
-void ChoiceEventManager::StartTutorial() { notBuilt("ChoiceEventManager::StartTutorial"); }
-void ChoiceEventManager::UnlockCompanion(std::string ID) { notBuilt("ChoiceEventManager::UnlockCompanion"); }
-void ChoiceEventManager::UnSummonCompanion() { notBuilt("ChoiceEventManager::UnSummonCompanion"); }
-void ChoiceEventManager::SummonZovadeOnPlayerPot(Ref<Conversation> Conv) { notBuilt("ChoiceEventManager::SummonZovadeOnPlayerPot"); }
-void ChoiceEventManager::UnSummonZovade() { notBuilt("ChoiceEventManager::UnSummonZovade"); }
-void ChoiceEventManager::ZovadeChangeSomethingToSay(Ref<Conversation> Conv) { notBuilt("ChoiceEventManager::ZovadeChangeSomethingToSay"); }
-void ChoiceEventManager::RegisterThisConv_To_Zovade2() { notBuilt("ChoiceEventManager::RegisterThisConv_To_Zovade2"); }
-void ChoiceEventManager::Set_DoggyName() { notBuilt("ChoiceEventManager::Set_DoggyName"); }
-void ChoiceEventManager::Doggy_GiveRandomItemToPlayer() { notBuilt("ChoiceEventManager::Doggy_GiveRandomItemToPlayer"); }
-void ChoiceEventManager::BuffDoggy() { notBuilt("ChoiceEventManager::BuffDoggy"); }
-void ChoiceEventManager::TrainDoggy() { notBuilt("ChoiceEventManager::TrainDoggy"); }
-void ChoiceEventManager::PlayWithDoggy() { notBuilt("ChoiceEventManager::PlayWithDoggy"); }
-void ChoiceEventManager::Save(int Heavy) { notBuilt("ChoiceEventManager::Save"); }
-void ChoiceEventManager::SaveGame() { notBuilt("ChoiceEventManager::SaveGame"); }
-void ChoiceEventManager::EnableSave(int ON) { notBuilt("ChoiceEventManager::EnableSave"); }
+#include <algorithm>
+
+namespace {
+
+UnitData& dog() { return *GameManager::instance->Doggy->MyUnitData; }
+
+void tellOfDog(Ref<StringData> news) { UIManager::instance->ShowPopupMessage(news->Give_Me_Translation(), SoundManager::instance->AlarmGeneric); }
+
+// Time with the dog makes the player hungry and thirsty.
+void spendTime(float hunger, float thirst) {
+    UnitData& player = *thePlayer()->MyUnitData;
+    player.Current_Hunger += hunger;
+    player.Current_Thirst += thirst;
+}
+
+}  // namespace
+
+// --- quests, map, the state of the story
+
+void ChoiceEventManager::StartThisQuest(std::string ID) { QuestManager::instance->AddThisQuest(ID); }
+void ChoiceEventManager::CompleteThisQuest(std::string ID) { QuestManager::instance->CompleteThisQuest_Wait(ID); }
+
+void ChoiceEventManager::OnFoodAccquired() {
+    QuestManager::instance->CompleteThisQuest("Hunger2");
+    UIManager::instance->EnableReturnTutorial();
+}
+
+void ChoiceEventManager::Reveal_Map(std::string ID) { NodeManager::instance->Reveal_This_Map(ID); }
+void ChoiceEventManager::UNLOCK_MAP(std::string ID) { Reveal_Map(ID); }
+void ChoiceEventManager::Unlock_Map_System() { UIManager::instance->UnlockMap(); }
+void ChoiceEventManager::SetProgression(int A) { GameManager::instance->myData->Player_Progression_Stage = A; }
+void ChoiceEventManager::StartTimer(float f) { GameManager::instance->StartTimer(f); }
+void ChoiceEventManager::SetTimerCommand(std::string c) { GameManager::instance->Current_TimerCommand = c; }
+void ChoiceEventManager::StartTutorial() { SceneLoader::instance->StartTutorial(); }
+
+// --- companions and the guide
+
+void ChoiceEventManager::UnlockCompanion(std::string ID) {
+    UIManager::instance->DisplayNewCompanionMessage();
+    GameManager::instance->SummonCompanion(thePlayer()->position().xy(), ID);
+}
+
+void ChoiceEventManager::UnSummonCompanion() { GameManager::instance->UnSummonCurrentCompanion(); }
+void ChoiceEventManager::SummonZovadeOnPlayerPot(Ref<Conversation> Conv) { GameManager::instance->SummonZovade(Conv, thePlayer()->position(), false); }
+void ChoiceEventManager::UnSummonZovade() { GameManager::instance->UnSummonZovade(); }
+void ChoiceEventManager::ZovadeChangeSomethingToSay(Ref<Conversation> Conv) { GameManager::instance->Universal_Zovade->ChangeSomethingToSay(Conv); }
+
+void ChoiceEventManager::RegisterThisConv_To_Zovade2() {
+    const SceneLoader& scene = *SceneLoader::instance;
+    scene.Zovade2->Basic_Talk = scene.Zovade2_Conv;
+    scene.Zovade2->TalkBox->object().setOn(true);
+}
+
+// --- the dog
+
+void ChoiceEventManager::Set_DoggyName() { UIManager::instance->Open_Doggy_Name_Setter(); }
+void ChoiceEventManager::Doggy_GiveRandomItemToPlayer() { ItemDataManager::instance->DoggyGiveRandomItemToPlayer(); }
+
+void ChoiceEventManager::BuffDoggy() {
+    const std::vector<Shared<Item>>& bag = thePlayer()->Inventory;
+    const auto food = std::ranges::find_if(bag, [](const Shared<Item>& item) { return item->MyItemData->isFood; });
+    if (food != bag.end()) thePlayer()->RemoveItem(*food);
+    dog().Origin_DMGTaken_Ratio -= 0.01f;
+    tellOfDog(Translator::instance->DoggyBuffDetail);
+}
+
+void ChoiceEventManager::TrainDoggy() {
+    dog().Origin_Max_HP += 1;
+    GameManager::instance->Doggy->UpdateStat();
+    tellOfDog(Translator::instance->DoggyTrainDetail);
+    spendTime(20, 30);
+}
+
+void ChoiceEventManager::PlayWithDoggy() {
+    dog().Origin_DMG_Ratio += 0.01f;
+    tellOfDog(Translator::instance->DoggyPlayDetail);
+    spendTime(5, 10);
+}
+
+// --- saving
+
+void ChoiceEventManager::Save(int Heavy) { GameManager::instance->Save(Heavy != 0); }
+void ChoiceEventManager::SaveGame() { GameManager::instance->Save(true); }
+void ChoiceEventManager::EnableSave(int ON) { ON != 0 ? GameManager::instance->EnableSave() : GameManager::instance->DisableSave(); }
