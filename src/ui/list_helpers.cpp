@@ -60,6 +60,7 @@ Vec3 ScrollRectEnsureVisible::GetWidgetWorldPoint(Ref<Widget> target) { return V
 Vec3 ScrollRectEnsureVisible::GetWorldPointInWidget(Ref<Widget> target, Vec3 worldPoint) { return Vec3{target->fromInterface(worldPoint.xy()), 0}; }
 
 void ScrollRectEnsureVisible::CenterOnItem(Ref<Widget> target) {
+    if (!mScrollRect) onStart();   // asked by whoever has just opened the page
     const Vec3 item = GetWorldPointInWidget(mScrollTransform, GetWidgetWorldPoint(target));
     const Vec3 goal = GetWorldPointInWidget(mScrollTransform, GetWidgetWorldPoint(maskTransform));
     const Vec2 hidden = mScrollRect->hiddenSize();

@@ -25,15 +25,23 @@ Widget* ScrollView::contentWidget() const {
     return first ? &Widget::of(*first) : nullptr;
 }
 
+// A map can be zoomed: what counts is how large the view shows it.
+static Rect shownBox(const Widget& inner) {
+    const Rect own = inner.box();
+    const Vec2 zoom = inner.object().localScale().xy();
+    return {own.left * zoom.x, own.bottom * zoom.y, own.width * zoom.x, own.height * zoom.y};
+}
+
 Vec2 ScrollView::hiddenSize() const {
     const Widget* inner = contentWidget();
     if (!inner) return {};
-    return {std::max(0.f, inner->width() - box().width), std::max(0.f, inner->height() - box().height)};
+    const Rect shown = shownBox(*inner);
+    return {std::max(0.f, shown.width - box().width), std::max(0.f, shown.height - box().height)};
 }
 
 // How far the content's left top corner stands outside of the view's.
 static Vec2 hiddenBefore(const Widget& inner, Rect view) {
-    const Rect own = inner.box();
+    const Rect own = shownBox(inner);
     const Vec2 at = inner.object().localPosition().xy();
     return {view.left - at.x - own.left, at.y + own.top() - view.top()};
 }

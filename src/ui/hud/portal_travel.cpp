@@ -1,5 +1,6 @@
 // Through a portal: to another place, across the same one, over the map, or out of a mission.
 #include "core/game_manager.h"
+#include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
@@ -24,32 +25,11 @@ namespace {
 
 constexpr double arrival_seconds = 2, farewell_seconds = 1.5;
 
-void takeControl() {
-    thePlayer()->AE_ForceIdle();
-    Controller::instance->DisableTouch();
-    thePlayer()->Can_Control = false;
-    Controller::instance->Activated = false;
-    thePlayer()->AE_ForceIdle();
-}
-
 void giveControl() {
     thePlayer()->AE_ForceIdle();
     thePlayer()->Can_Control = true;
     Controller::instance->Activated = true;
     Controller::instance->EnableTouch();
-}
-
-// Those who follow beyond the scene travel below the game itself. The dead stay behind, in the save as well.
-void gatherFollowers() {
-    GameManager& game = *GameManager::instance;
-    std::erase_if(thePlayer()->Temporary_Followers, [&game](Ref<Unit> follower) {
-        if (!follower) return true;
-        const UnitData& record = *follower->MyUnitData;
-        if (record.Follow_Player_Beyond_Scene) follower->object().setParent(&game.object());
-        if (record.Alive) return false;
-        if (record.MyHyperSave_ID != 0) game.myData->DeleteThisHyperUnitData(record.MyHyperSave_ID, follower);
-        return true;
-    });
 }
 
 void openWay(const Interactable& portal) {
@@ -92,8 +72,7 @@ void moveParty(const Interactable& portal) {
 
 void prepareForTheNextScene() {
     GameManager& game = *GameManager::instance;
-    for (Ref<Unit> unit : thePlayer()->ControlledUnitz)
-        if (unit) unit->object().setParent(&game.object());
+    takeControlledAlong();
     game.Teleport_isFastTravel = false;
     thePlayer()->MyColl->setOn(false);
     thePlayer()->MyRB->simulated = false;
@@ -129,7 +108,7 @@ Routine UIManager::Portalf() {
     thePlayer()->CurrentKillCount = 0;
     takeControl();
     if (thePlayer()->Current_Kine_Throwable) thePlayer()->ReleaseKineObject();
-    gatherFollowers();
+    takeFollowersAlong();
     openWay(*portal);
 
     if (portal->isMap_To_Map) {

@@ -4,14 +4,16 @@
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "ui/ui_manager.h"
-#include "engine/core/not_built.h"
 
 #include <algorithm>
 
 void NodeManager::onStart() {
-    AllNodes = object().allBelow<Node>();
+    if (!Node_Box) Node_Box = &object();
+    UpdateNodeManager();
     instance = this;
 }
+
+void NodeManager::UpdateNodeManager() { AllNodes = Node_Box->allBelow<Node>(); }
 
 void Node::RevealCheckThisNode() {
     const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
@@ -33,14 +35,16 @@ Ref<Node> NodeManager::QueryThisNode(const std::string& SceneID) {
     return nullptr;
 }
 
+bool Node::IsOnThePage() const { return NodeImage != nullptr; }
+
+Ref<Node> NodeManager::PlaceOnThePage(const std::string& SceneID) {
+    const Ref<Node> node = QueryThisNode(SceneID);
+    return node && node->IsOnThePage() ? node : nullptr;
+}
+
 std::vector<std::string> NodeManager::GiveMePossibleRadiantQuestDestinations() {
     std::vector<std::string> scenes;
     for (Ref<Node> node : AllNodes)
         if (node->Can_Do_RadiantQuest) scenes.push_back(node->Contained_Scene_ID);
     return scenes;
 }
-
-void Node::Highlight() { notBuilt("Node::Highlight"); }
-void Node::UnHighlight() { notBuilt("Node::UnHighlight"); }
-void Node::OnNodeClick() { notBuilt("Node::OnNodeClick"); }
-void NodeManager::UpdateNodeManager() { notBuilt("NodeManager::UpdateNodeManager"); }

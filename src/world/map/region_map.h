@@ -34,6 +34,7 @@ public:
     bool is_TO_THE_OTHER_MAP = false;
     std::string TO_THE_OTHER_MAP_ID;
     Ref<Object> World_Marker;
+    Ref<Object> Drawing;         // seen once the place is known
 };
 
 class WorldMapNode : public Component {
@@ -74,6 +75,9 @@ public:
     Ref<ScrollView> MySR;
     Ref<SREV_Tester> SREV;
     Ref<Button> WorldButton, LocalButton;
+
+private:
+    bool WasOpened = false;                      // regions known before that are no news
 };
 
 // Centres a scroll view on a target.
@@ -92,6 +96,7 @@ public:
     // signposts.cpp
     void onStart() override;
     void SetCheck();
+    void Press();                    // sets it up, or takes it down again
     void Install();
     void UnInstall();
 

@@ -1,10 +1,50 @@
-#include "engine/core/not_built.h"
+// Signposts that the player sets up, and the beacons of towns.
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/object.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
 #include "world/map/region_map.h"
 
-void SignPost::onStart() { notBuilt("SignPost::onStart"); }
-void SignPost::SetCheck() { notBuilt("SignPost::SetCheck"); }
-void SignPost::Install() { notBuilt("SignPost::Install"); }
-void SignPost::UnInstall() { notBuilt("SignPost::UnInstall"); }
+#include <algorithm>
+#include <cmath>
 
-void TownBecon::Activate() { notBuilt("TownBecon::Activate"); }
-Routine TownBecon::Loopf() { notBuilt("TownBecon::Loopf"); co_return; }
+namespace {
+
+constexpr double seconds_between_looks = 5;
+
+std::vector<std::string>& installed() { return GameManager::instance->myData->SignPostList; }
+bool isInstalled(const std::string& id) { return std::ranges::find(installed(), id) != installed().end(); }
+
+}  // namespace
+
+void SignPost::onStart() { SetCheck(); }
+
+void SignPost::SetCheck() { The_Line_UnSetted->setOn(isInstalled(ID)); }
+
+void SignPost::Press() { isInstalled(ID) ? UnInstall() : Install(); }
+
+void SignPost::Install() {
+    if (!isInstalled(ID)) {
+        UIManager::instance->DebugDisplayThis(InstallCompleted);
+        installed().push_back(ID);
+    }
+    SetCheck();
+}
+
+void SignPost::UnInstall() {
+    if (isInstalled(ID)) {
+        UIManager::instance->DebugDisplayThis(UnInstallCompleted);
+        std::erase(installed(), ID);
+    }
+    SetCheck();
+}
+
+void TownBecon::Activate() { Loopf(); }
+
+Routine TownBecon::Loopf() {
+    while (true) {
+        co_await seconds(seconds_between_looks);
+        SceneLoader::instance->isTown = std::abs(position().x - thePlayer()->position().x) < Range;
+    }
+}

@@ -3,11 +3,15 @@
 #include "engine/engine.h"
 
 class SREV_Tester;
+class StringData;
 
 class Node : public Component {
 public:
     // nodes.cpp
     void RevealCheckThisNode();
+    bool IsOnThePage() const;            // the others only tell how dangerous their scene is
+
+    // world_map_screen.cpp
     void Highlight();
     void UnHighlight();
     void OnNodeClick();
@@ -31,6 +35,7 @@ public:
     void onStart() override;
     void Reveal_This_Map(std::string ID);
     Ref<Node> QueryThisNode(const std::string& SceneID);     // only a revealed one
+    Ref<Node> PlaceOnThePage(const std::string& SceneID);    // one that can be seen and chosen
     std::vector<std::string> GiveMePossibleRadiantQuestDestinations();
     void UpdateNodeManager();
 
@@ -47,6 +52,7 @@ public:
     // fast_travel.cpp
     void FastTravel();
     Routine FastTravelf();
+    float DistanceTo(const Node& goal);                      // from where the player is, in parts of a day
     void PlayerIgnoredTimer();
 
     std::vector<Ref<Node>> AllNodes;
@@ -55,5 +61,8 @@ public:
     Ref<Node> CurrentNode, CurrentQuestNode;
     Ref<Button> FastTravelButton, QuestButton;
     Ref<Object> CanNotFastravel_InCombat, CanNotFastravel, SelectLight, HighLevelWarning, TimerWarning;
+    Ref<Object> PlayerMarker;
+    Ref<Label> Trip;                     // where to, and how long it takes
+    Ref<StringData> TripHours;
     bool Dragging = false, FastTravel_InProgress = false;
 };

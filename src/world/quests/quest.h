@@ -10,6 +10,8 @@ enum class RadiantQuestType { Assassination_Raider = 0, Rescue_Mission = 1, Defe
 
 enum class ExtraRewardType { None = 0, Normal = 1, Rare = 2, Epic = 3, Unique = 4, Legendary = 5 };   // as announced in the quest log
 
+inline constexpr const char* escort_errand = "Rad4";   // fails when the guest dies, or is left behind
+
 class Quest : public Behaviour {
 public:
     // quest.cpp: from being given to being done or failed

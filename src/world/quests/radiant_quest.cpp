@@ -19,7 +19,6 @@ namespace {
 constexpr int wanted_levels = 8, guard_levels = 4, beast_levels = 15;   // above the player's
 constexpr float guard_distance = 0.1f;                                  // units
 constexpr float beast_size = 1.3f;
-constexpr const char* escort = "Rad4";
 
 Ref<Unit> summon(Ref<Unit> model, Vec2 place, int level, Ref<Unit> master = nullptr) {
     const Ref<Unit> unit = GameManager::instance->SummonUnit(model, place, master);
@@ -80,7 +79,7 @@ void placeGuest(Vec2 place) {
     guest->LookAt("LEFT");
     guest->isGhost = guest->No_Retreat = true;
     guest->Master_To_Defend = game.PlayerUnit;
-    guest->OnDeathQuestFailID = escort;
+    guest->OnDeathQuestFailID = escort_errand;
     guest->ChangeSomethingToSay(game.VIP_Conv);
     game.CurrentVIP = guest;
     SceneLoader::instance->QuestMarkers.push_back(guest->MyQuestMarker);
