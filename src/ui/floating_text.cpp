@@ -8,6 +8,7 @@
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/text.h"
 #include "engine/drawing/world_text.h"
@@ -17,10 +18,10 @@
 
 namespace {
 
-constexpr float seconds_between_steps = 0.1f;      // of a line that follows its speaker
 constexpr float seconds_between_status_words = 2;
 constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
 constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
+constexpr float tail_from_corner = 0.045f;
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
 
 // "AnimInt" of the text, and of the bubble behind it
@@ -38,6 +39,26 @@ void show(FloatingText& shown, const std::string& words, Color color, Vec3 posit
     shown.Scaler->setLocalScale(shown.ScaleV);
     shown.MyShadow->setOn(GameManager::instance->MyPlayerProfile->LetterShadow);
     if (Ref<WorldText> shadow = shown.MyShadow->get<WorldText>()) shadow->text = withoutTags(words);
+}
+
+Vec2 bubbleOf(const FloatingText& shown) {
+    const Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>();
+    return bubble ? bubble->size : Vec2{};
+}
+
+// Nobody can read what lies beyond the edge. Whoever has left the view takes his words along.
+float insideView(float speaker, float half) {
+    const Ref<Camera> camera = Camera::main();
+    if (!camera) return speaker;
+    const Rect view = camera->view();
+    const float left = view.left + half, right = view.right() - half;
+    return speaker < view.left || speaker > view.right() || left > right ? speaker : std::clamp(speaker, left, right);
+}
+
+void pointAt(FloatingText& shown, float speaker) {
+    const Vec2 bubble = bubbleOf(shown);
+    const float room = std::max(0.f, bubble.x / 2 - tail_from_corner);
+    shown.Tail->setLocalPosition({std::clamp(speaker - shown.object().position().x, -room, room), -bubble.y / 2, 0});
 }
 
 // The bubble is as large as what is said.
@@ -68,6 +89,7 @@ void FloatingText::Activate(const std::string& STD, Vec3 Position) {
 void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeTime) {
     EnableBackground();
     Background_Animator->setInteger("AnimInt", Opens);
+    Tail->get<Animator>()->setInteger("AnimInt", Opens);
     CurrentLifeTime = LifeTime;
     show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Speech, 1);
     fitBubble(*this);
@@ -80,7 +102,10 @@ void FloatingText::Activate_DMGDisplay(const std::string& ThisString, Vec3 Posit
 }
 
 void FloatingText::EnableBackground() { Background->setOn(true); }
-void FloatingText::DisableBackground() { Background->setOn(false); }
+void FloatingText::DisableBackground() {
+    Background->setOn(false);
+    Tail->setOn(false);
+}
 
 // As long as it shows, from side to side only.
 void FloatingText::StartFollow(Ref<Object> Attach) {
@@ -90,11 +115,14 @@ void FloatingText::StartFollow(Ref<Object> Attach) {
 }
 
 Routine FloatingText::Follow() {
+    Tail->setOn(true);
     while (Attached) {
+        const float speaker = Attached->position().x;
         Vec3 place = object().position();
-        place.x = Attached->position().x;
+        place.x = insideView(speaker, bubbleOf(*this).x / 2);
         object().setPosition(place);
-        co_await seconds(seconds_between_steps);
+        pointAt(*this, speaker);
+        co_await nextFrame();
     }
 }
 
@@ -105,12 +133,14 @@ Routine FloatingText::WaitAndFadeOut(float Wait) {
     co_await seconds(Wait);
     MyAnimator->setInteger("AnimInt", SpeechEnds);
     Background_Animator->setInteger("AnimInt", Closes);
+    Tail->get<Animator>()->setInteger("AnimInt", Closes);
 }
 
 Routine FloatingText::WaitAndFadeOut_Normal(float Wait) {
     co_await seconds(Wait);
     MyAnimator->setInteger("AnimInt", RiseEnds);
     Background_Animator->setInteger("AnimInt", Closes);
+    Tail->get<Animator>()->setInteger("AnimInt", Closes);
 }
 
 void FloatingText::AE_GoBackToManager() {

@@ -13,6 +13,7 @@ public:
     Ref<Object> Scaler;
     Vec3 ScaleV;
     float CurrentLifeTime = 0;         // seconds that a line of speech stays
+    Ref<Object> Tail;                  // points from the bubble to the speaker
     Ref<Object> Background;            // the bubble of speech
     Ref<Animator> Background_Animator;
     Ref<Object> Attached;              // follows this from side to side

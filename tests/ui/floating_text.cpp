@@ -1,3 +1,4 @@
+#include "engine/drawing/camera.h"
 #include "core/saves/player_profile.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -46,6 +47,13 @@ TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {
     game.run(0.3);
     EXPECT_FLOAT_EQ(line->object().position().x, 0.5f);
     EXPECT_FLOAT_EQ(line->object().position().y, 0);
+    const Rect view = Camera::main()->view();
+    speaker->setPosition(Vec3{view.right() - 0.01f, 0, 0});      // at the edge his words stay inside
+    game.run(0.1);
+    EXPECT_LT(line->object().position().x + line->MyText->bounds().width / 2, view.right());
+    speaker->setPosition(Vec3{view.right() + 0.5f, 0, 0});
+    game.run(0.1);
+    EXPECT_GT(line->object().position().x, view.right());
     texts().DisplayThisText_DMGDisplay("48", Vec3{}, {}, 1);
     game.run(0.4);
     EXPECT_TRUE(texts().IdleChatIsBusy);
