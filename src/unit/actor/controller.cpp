@@ -12,6 +12,9 @@
 #include "ui/window_keys.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
+#include "world/triggers/interactable.h"
+
+#include <optional>
 
 namespace {
 
@@ -41,23 +44,37 @@ constexpr KeyForDeed keyboard[] = {
     {Key::Space, &Controller::Throw_Button_Clicked, Counts::OnPress},
 };
 
-// The arrow up is the key of whichever button shows. Doors come first, and have their own way.
-void useWhatIsNear(UIManager& ui) {
-    const auto shows = [](Ref<Object> button) { return button && button->isActive(); };
-    if (shows(ui.Button_Portal)) return;
-    if (shows(ui.Button_Trigger)) {
-        ui.Interactable_ON();
-        ui.Interact_Trigger();
-        return;
-    }
-    const struct { Ref<Object> button; void (UIManager::*press)(); } others[] = {
-        {ui.Button_Talk, &UIManager::Interact_Talk},
-        {ui.Button_Hack, &UIManager::Interaction_Hack},
-        {ui.Button_Harvest, &UIManager::Interact_Harvest},
-        {ui.Button_RemoveMine, &UIManager::Interaction_RemoveMine},
+// The arrow up is the key of whichever button shows; of several things in reach the nearest is meant.
+struct Use {
+    Ref<Object> button;
+    Ref<Interactable> thing;
+    void (*press)(UIManager&);
+};
+
+void pullLever(UIManager& ui) {
+    ui.Interactable_ON();
+    ui.Interact_Trigger();
+}
+
+std::optional<Use> nearestUse(UIManager& ui, const Unit& player) {
+    const Use uses[] = {
+        {ui.Button_Portal, player.PortalTarget, [](UIManager& screen) { screen.Interact_Portal(); }},
+        {ui.Button_Trigger, player.TriggerTarget, pullLever},
+        {ui.Button_Talk, player.ConvTarget, [](UIManager& screen) { screen.Interact_Talk(); }},
+        {ui.Button_Hack, player.HackTarget, [](UIManager& screen) { screen.Interaction_Hack(); }},
+        {ui.Button_Harvest, player.HarvestTarget, [](UIManager& screen) { screen.Interact_Harvest(); }},
+        {ui.Button_RemoveMine, player.MineTarget, [](UIManager& screen) { screen.Interaction_RemoveMine(); }},
     };
-    for (const auto& other : others)
-        if (shows(other.button)) return (ui.*other.press)();
+    std::optional<Use> nearest;
+    float shortest = 0;
+    for (const Use& use : uses) {
+        if (!use.button || !use.button->isActive() || !use.thing) continue;
+        const float way = std::abs(use.thing->position().x - player.position().x);
+        if (nearest && way >= shortest) continue;
+        nearest = use;
+        shortest = way;
+    }
+    return nearest;
 }
 
 }  // namespace
@@ -171,7 +188,10 @@ void Controller::Fight() {
     }
     if (Throw_Button_Clicked && !game.DoingThrowTutorial) Player->Throw();
     if (Doppel_Button_Clicked) Player->Doppelganger(true);
-    if (MovePortal_Button_Clicked) UIManager::instance->Interact_Portal();
+    if (MovePortal_Button_Clicked) {
+        const auto use = nearestUse(*UIManager::instance, *Player);
+        if (!use || use->thing == Player->PortalTarget) UIManager::instance->Interact_Portal();
+    }
     if (Virus_Button_Clicked) Player->Virus(true);
     if (TimeDilation_Button_Clicked) Player->TimeDilation(true);
 }
@@ -191,7 +211,7 @@ void Controller::Menus() {
         else ui.Interaction_Loot();
     }
     if (Up_Button_Clicked && bagIsOpen()) bag.On_Up();
-    else if (Up_Button_Clicked) useWhatIsNear(ui);
+    else if (const auto use = Up_Button_Clicked ? nearestUse(ui, *Player) : std::nullopt) use->press(ui);
     if (Down_Button_Clicked) bag.On_Down();
 }
 
