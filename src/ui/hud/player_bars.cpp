@@ -24,6 +24,7 @@
 namespace {
 
 constexpr float dangerous_share_of_health = 0.3f;
+constexpr float least_shield_shown = 0.15f;   // less would look like dirt on the bar
 constexpr float seconds_between_looks_at_combat = 3;
 constexpr float worn_durability = 20;
 constexpr float much_need = 70, little_need = 20;   // of hunger and thirst
@@ -66,7 +67,7 @@ void UIManager::Update_Players_HP() {
 
     const float shield = shieldOf(unit);
     ShieldBar->object().setOn(shield > 0);
-    if (shield > 0) ShieldBar->setFill(shareOf(shield, unit.Current_Max_HP));
+    if (shield > 0) ShieldBar->setFill(std::max(least_shield_shown, shareOf(shield, unit.Current_Max_HP)));
 }
 
 void UIManager::ActiveDamageScreen() { restart(DamageScreen); }
