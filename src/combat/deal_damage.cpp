@@ -26,9 +26,7 @@ constexpr float crit_push = 40, usual_push = 45, push_of_the_dead = 0.5f;
 constexpr float odd_buff_chance = 25;   // percent
 constexpr float fear_below = 0.5f;      // share of the health
 
-void give(Unit& unit, Ref<Buff> buff, Unit& from) {
-    if (buff) unit.AddBuff(buff, &from);
-}
+void give(Unit& unit, Ref<Buff> buff, Unit& from) { unit.AddBuff(buff, &from); }
 
 bool isStrongFoe(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 
@@ -55,7 +53,7 @@ void runRows(Strike& strike, int from, int to) {
         return rows;
     }();
     for (const StrikeRow& row : all)
-        if (row.step >= from && row.step <= to && row.applies(strike)) row.change(strike);
+        if (row.step >= from && row.step <= to && (!row.flag || strike.effect.*row.flag)) row.change(strike);
 }
 
 float shareTaken(const Deal_Damage& effect, const Unit& target) {
@@ -159,7 +157,7 @@ void giveBuffs(const Strike& strike) {
     for (Ref<Buff> buff : effect.ExtraOnhitDebuffs) give(target, buff, source);
     give(target, effect.OnHitBuff2, source);
     give(source, effect.OnHitBuff_Self, source);
-    if (effect.OnHitFear_ForSwarm && !target.Already_Swarm_Feared && target.MyUnitData->Current_HP / target.Current_Max_HP <= fear_below) {
+    if (effect.OnHitFear_ForSwarm && !target.Already_Swarm_Feared && healthShare(target) <= fear_below) {
         target.Already_Swarm_Feared = true;
         give(target, effect.OnHitFear_ForSwarm, source);
     }
@@ -183,7 +181,7 @@ void Deal_Damage::Do(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, 
     if (cannotHit(target, source)) return;
     if (isMutagen) turnIntoZombie(target);
 
-    Strike strike{*this, target, source, ImpactPosition, OriginPosition, Crit, worth * DamageMultiplier, PEN, BS, MST};
+    Strike strike{*this, target, source, ImpactPosition, OriginPosition, Crit, worth, worth * DamageMultiplier, PEN, BS, MST};
     runRows(strike, 1, last_step_before_damage);
     strike.damage *= shareTaken(*this, target);
     if (OnlyDMG_Robot && target.isRobot) {
