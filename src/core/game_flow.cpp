@@ -36,6 +36,18 @@ constexpr double save_check_seconds = 0.25;
 constexpr float dilated_time_scale = 0.05f;
 constexpr const char* home_scene = "HOME";
 
+// What the lessons of a game point at.
+void hideArrows() {
+    const UIManager& ui = *UIManager::instance;
+    const GameManager& game = *GameManager::instance;
+    for (Ref<Object> arrow :
+         {ui.Tutorial1_Arrow, ui.Tutorial2_Arrow, ui.Tutorial3_Arrow, ui.Tutorial4_Arrow, ui.Tutorial5_Arrow, ui.Tutorial5_1_Arrow,
+          ui.Tutorial5_1_1_Arrow, ui.Tutorial5_2_Arrow, ui.Tutorial6_Arrow, ui.Tutorial7_Arrow, ui.TutorialArrow_MapArrow, ui.ReturnTutorial,
+          ui.LevelUp_Tutorial, ui.LevelUpArrow1, ui.LevelUpArrow2, ui.Tutorial_NewQuest1, ui.Tutorial_NewQuest2, ui.ConstructTutorialArrow1,
+          game.PAT_Arrow, game.PAT2_Arrow, game.PAT3_Arrow, game.AP_Tutorial_Arrow1, game.AP_Tutorial_Arrow2})
+        if (arrow) arrow->setOn(false);
+}
+
 }  // namespace
 
 // --- a new game
@@ -151,6 +163,7 @@ bool GameManager::ContinueCurrentSlot() {
 void GameManager::StartFromInitialData() {
     CanSave = true;
     PlayerIsTalking = PlayerIsWatching = false;
+    hideArrows();
     DoingStrongAttackTutorial = DoingHealTutorial = DoingThrowTutorial = DoingBothTutorial = DoingAbilityPointTutorial = false;
     FlushALLQuest();
     InitializeGameData();
@@ -213,12 +226,7 @@ void GameManager::GoTo_MainMenu() {
     UIManager& ui = *UIManager::instance;
     const Steps step(*this);
     if (SceneLoader::instance && SoundManager::instance) step("the end of the combat music", [] { SoundManager::instance->StopCombatBGM(); });
-    step("hiding the play screen", [&] {
-        ui.HideAllUI();
-        for (Ref<Object> arrow : {ui.Tutorial1_Arrow, ui.Tutorial2_Arrow, ui.Tutorial3_Arrow, ui.Tutorial4_Arrow, ui.Tutorial5_1_1_Arrow,
-                                  ui.Tutorial5_1_Arrow, ui.Tutorial5_Arrow, ui.Tutorial5_2_Arrow, ui.Tutorial6_Arrow, ui.Tutorial7_Arrow})
-            if (arrow) arrow->setOn(false);
-    });
+    step("hiding the play screen", [&] { ui.HideAllUI(); });
     step("what a new game starts from", [this] { StartFromInitialData(); });
     step("the player", [this] {
         Load_Unit_Data(PlayerUnit);
@@ -239,18 +247,16 @@ void GameManager::GoTo_MainMenu() {
         if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
     });
     Teleport_isFastTravel = false;
-    step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
     step("what stood in the player's reach", [this] { PlayerUnit->PlayerUnit_Interaction_Radar->MyInteracts.clear(); });
 
     step("the scene behind the menu", [] { SceneManager::instance->GoToScene(main_menu_scene, true, 0); });
     step("the main menu", [&] { ui.ToggleMainMenu(true); });
+    step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
     step("the menu of the game", [&] { if (ui.Menu && ui.Menu->isActive()) ui.CloseMenu(); });
     step("the kill counter", [&] {
         PlayerUnit->CurrentKillCount = 0;
         ui.DisableKillCount();
     });
-    if (std::exchange(GamesSetAside, 0) > 0)
-        step("the word about lost games", [&] { ui.Display_PopUp_Message(Translator::instance->GameSetAside->Give_Me_Translation()); });
     Current_Highest_Player_DMG_Ratio = 0;
     CleanerIsInCooldown = false;
     GlobalExp33IsInCooldown = false;

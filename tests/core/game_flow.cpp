@@ -47,12 +47,14 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     startGame();
     game().CanSave = false;
     game().PlayerIsTalking = game().PlayerIsWatching = game().DoingHealTutorial = true;
+    UIManager::instance->Tutorial_NewQuest1->setOn(true);
     game().QuitGame_WithoutSaving();
     world.frame();
     arrive();
     startGame();
     EXPECT_TRUE(game().CanSave);
     EXPECT_FALSE(game().PlayerIsTalking || game().PlayerIsWatching || game().DoingHealTutorial);
+    EXPECT_FALSE(UIManager::instance->Tutorial_NewQuest1->isOn());
 }
 
 TEST_F(GameFlow, WhoeverSavedInAPlaceThatIsGoneWakesAtHome) {
@@ -214,6 +216,13 @@ TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
     world.frame();
     arrive();
     EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+TEST_F(GameFlow, ThePlayerHearsOfAGameThatCanNotBeRead) {
+    replaceWhole(game().SlotPath(3), "half a ga");
+    game().GoTo_MainMenu();
+    EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
+    world.expectError("Save3");
 }
 
 struct NowhereToSave : LaunchTest {

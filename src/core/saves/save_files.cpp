@@ -186,6 +186,9 @@ Routine GameManager::ReadSlotsBesideTheMenu() {
     if (!SaveDesk::frames_wait) co_await until([this] { return !SlotsToCome || SlotsToCome->isDone(); });
     FinishReadingSlots();
     showContinueButton();
+    const Ref<UIManager> ui = UIManager::instance;
+    if (ui && ui->MainMenu->isOn() && std::exchange(GamesSetAside, 0) > 0)
+        ui->Display_PopUp_Message(Translator::instance->GameSetAside->Give_Me_Translation());
 }
 
 void GameManager::FinishReadingSlots() {
