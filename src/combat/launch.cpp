@@ -2,12 +2,14 @@
 #include "combat/launch_private.h"
 
 #include "buffs/buff_manager.h"
+#include "buffs/deeds.h"
 #include "combat/effect.h"
 #include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooled_things.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
+#include "combat/signs.h"
 #include "core/game_manager.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -17,7 +19,6 @@
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
-#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
@@ -43,20 +44,9 @@ constexpr float half_charge = 50, whole_charge = 100;                      // pe
 constexpr float revolver_laser_chance = 33, beam_is_free = 0.5f;
 constexpr float lunge = 15;
 
-bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
-float missingHealth(const Unit& unit) { return unit.Current_Max_HP - unit.MyUnitData->Current_HP; }
 Ref<Effect> firstEffect(const ItemData& data) { return data.Effects.empty() ? nullptr : data.Effects.front(); }
 Ref<ItemData> thrown(const Unit& unit) { return unit.ThrowingWeapon ? unit.ThrowingWeapon->MyItemData : nullptr; }
 bool isLastRound(const Shot& shot) { return !shot.throws && shot.unit.CurrentWeapon->Inserted_Ammo == 1; }
-Vec2 middle(const Unit& unit) { return unit.MidPoint->position().xy(); }
-
-void play(Sound sound, const Unit& unit) {
-    if (sound && SoundManager::instance) SoundManager::instance->PlayThis(sound, unit.position().xy(), 1);
-}
-
-void say(Ref<StringData> words, const Unit& unit) {
-    if (FloatingTextManager::instance) FloatingTextManager::instance->DisplayThisText(words, unit.MidPoint->position());
-}
 
 bool lacksArrows(const Unit& unit, const ItemData& weapon) {
     return weapon.Weapon_Ammo_Type == AmmoType::Arrow && isOnPlayersSide(unit) && (!unit.CurrentAmmo || unit.CurrentAmmo->Stack < 1);
@@ -240,7 +230,7 @@ void chooseCharge(Shot& shot) {
     const Unit& unit = shot.unit;
     if (shot.weapon.LaserWeapon_Can_Be_Charged && unit.LaserWeaponStack_Percentage >= half_charge) {
         shot.model = unit.LaserWeaponStack_Percentage >= whole_charge ? shot.weapon.Proj_Laser_Lv3 : shot.weapon.Proj_Laser_Lv2;
-        PoolerManager::instance->Summon_FX(PoolerManager::instance->OverHeatFX, middle(unit));
+        PoolerManager::instance->Summon_FX(PoolerManager::instance->OverHeatFX, middleOf(unit));
     }
     if (shot.weapon.isDevilsRevolver && succeeds(revolver_laser_chance)) shot.model = shot.weapon.Proj_Laser_Lv2;
     if (unit.isHuman && shot.weapon.Melee && shot.weapon.Weapon_Ammo_Type == AmmoType::None) unit.MyRB->addForce({unit.LookingRight ? lunge : -lunge, 0});
@@ -333,7 +323,7 @@ void coolDown(const Shot& shot) {
     if (unit.isPlayer && weapon.OnShoot_CamShake != CamShakeLevel::None && CameraManager::instance) CameraManager::instance->ShakeItOff(weapon.OnShoot_CamShake);
     if (weapon.CanSnipe && &unit == thePlayer().get() && UIManager::instance) UIManager::instance->SnipeButtonCheck();
     if (weapon.BD_FX && !unit.Doing_Strong_Attack && unit.CurrentState != UnitState::Tumbling)
-        PoolerManager::instance->Summon_FX(weapon.BD_FX, unit.Directed_BD_Point ? unit.Directed_BD_Point->position().xy() : middle(unit));
+        PoolerManager::instance->Summon_FX(weapon.BD_FX, unit.Directed_BD_Point ? unit.Directed_BD_Point->position().xy() : middleOf(unit));
     if (unit.LaserWeaponStack > 0) {
         unit.LaserWeaponStack = unit.LaserWeaponStack_Percentage = 0;
         if (unit.EnergyWeaponBar) unit.EnergyWeaponBar->setOn(false);

@@ -1,0 +1,79 @@
+// Magazines and what feeds them.
+#include "tests/combat/armed_game.h"
+
+namespace {
+
+TEST(Reloading, TakesRoundsFromThePlayerAndNobodyElse) {
+    const struct { const char *who, *weapon; Rounds before, after; } cases[] = {
+        {"player", "OldPistol", {2, 20}, {8, 14}},
+        {"player", "OldPistol", {2, 3}, {5, 0}},
+        {"player", "OldPistol", {8, 20}, {8, 20}},
+        {"raider", "OldPistol", {2, 3}, {8, 3}},
+    };
+    for (const auto& one : cases) {
+        ArmedGame game("player; raider at 5");
+        const Ref<Unit> unit = game.unit(one.who);
+        const Shared<Item> gun = game.arm(unit, one.weapon, one.before);
+        unit->Reload();
+        EXPECT_EQ(unit->Reloading, one.before.loaded < 8);
+        game.run(5);
+        EXPECT_FALSE(unit->Reloading);
+        EXPECT_EQ(gun->Inserted_Ammo, one.after.loaded) << one.who << " " << one.before.loaded << "/" << one.before.reserve;
+        EXPECT_EQ(unit->CurrentAmmo ? unit->CurrentAmmo->Stack : 0, one.after.reserve);
+    }
+}
+
+TEST(Reloading, ShellsGoInOneByOneUntilSomethingStopsIt) {
+    ArmedGame game;
+    const Shared<Item> gun = game.arm(game.player(), "PumpShotgun", {0, 10});
+    ASSERT_TRUE(gun->MyItemData->Reload_By_Shall);
+    game.player()->Reload();
+    while (gun->Inserted_Ammo < 2) game.frame();
+    EXPECT_TRUE(game.player()->Reloading);
+    game.player()->ShutDown_Reload();
+    game.run(3);
+    EXPECT_EQ(gun->Inserted_Ammo, 2);
+    game.player()->Reload();
+    game.run(20);
+    EXPECT_EQ(gun->Inserted_Ammo, gun->MyItemData->Max_Magazine_Capacity);
+    EXPECT_EQ(game.player()->CurrentAmmo->Stack, 10 - gun->Inserted_Ammo);
+}
+
+TEST(Ammunition, RunsOutOnlyInWeaponsThatNeedIt) {
+    const struct { const char* weapon; Rounds rounds; bool empty; } cases[] = {
+        {"OldPistol", {0, 5}, true}, {"OldPistol", {1, 0}, false}, {"WoodenBow", {0, 0}, true}, {"WoodenBow", {0, 1}, false}, {"ThrowingKnife", {}, false},
+    };
+    for (const auto& one : cases) {
+        ArmedGame game;
+        EXPECT_FALSE(game.player()->CurrentAmmo_Is_Empty) << "bare fists";
+        game.arm(game.player(), one.weapon, one.rounds);
+        EXPECT_EQ(game.player()->CurrentAmmo_Is_Empty, one.empty) << one.weapon;
+    }
+}
+
+TEST(Ammunition, TheNextKnifeFollowsTheLastOne) {
+    ArmedGame game;
+    const Ref<Unit> player = game.player();
+    const Shared<Item> first = game.arm(player, "ThrowingKnife"), second = game.hold(player, "ThrowingKnife", EquipedSlot::None, 0, 2);
+    for (const Shared<Item>& thrownLast : {first, second}) {
+        ASSERT_EQ(player->CurrentWeapon, thrownLast);
+        thrownLast->Stack = 0;
+        player->AmmoCheck();
+    }
+    EXPECT_TRUE(player->CurrentWeapon->MyItemData->isFist);
+}
+
+TEST(Ammunition, OthersNeverRunDryForLong) {
+    ArmedGame game("player; raider at 5");
+    const Ref<Unit> raider = game.unit("raider");
+    const Shared<Item> gun = game.arm(raider, "OldPistol", {0, 0});
+    EXPECT_TRUE(raider->AI_NoAmmo);
+    raider->AE_AI_NoAmmo();
+    ASSERT_TRUE(raider->CurrentAmmo);
+    EXPECT_FALSE(raider->AI_NoAmmo);
+    raider->Reload();
+    game.run(5);
+    EXPECT_EQ(gun->Inserted_Ammo, 8);
+}
+
+}  // namespace
