@@ -39,7 +39,8 @@ constexpr float flare_pause = 200;                                         // se
 
 constexpr float last_whisper = 1.5f, last_kar98 = 0.12f;                   // last rounds
 constexpr float m870_for_wounds = 0.1f, m870_for_empty_magazine = 0.5f;
-constexpr float pipe_bursts = 25;                                          // percent
+constexpr float pipe_bursts = 25, pipe_blast = 0.5f;                       // percent; share of the damage
+constexpr float least_health = 0.01f;
 constexpr float half_charge = 50, whole_charge = 100;                      // percent
 constexpr float revolver_laser_chance = 33, beam_is_free = 0.5f;
 constexpr float lunge = 15;
@@ -69,7 +70,9 @@ void reckonDamage(Shot& shot, float base) {
 }
 
 void summon(const Shot& shot) {
-    PoolerManager::instance->Summon_Projectile(shot.model, &shot.unit, shot.unit.LookingRight, shot.effect, shot.from, shot.crit, shot.buffs, shot.damage,
+    std::vector<Ref<Buff>> debuffs = shot.unit.OnHitDeBuffs;
+    debuffs.insert(debuffs.end(), shot.extras.begin(), shot.extras.end());
+    PoolerManager::instance->Summon_Projectile(shot.model, &shot.unit, shot.unit.LookingRight, shot.effect, shot.from, shot.crit, debuffs, shot.damage,
                                                shot.penetration, shot.backstab, shot.special);
 }
 
@@ -134,7 +137,7 @@ void loadLastRound(Shot& shot) {
     if (!isLastRound(shot)) return;
     if (shot.weapon.isWhisper) shot.damage *= last_whisper;
     if (!shot.weapon.Kar98K) return;
-    if (BuffManager::instance->Stun_2) shot.buffs.push_back(BuffManager::instance->Stun_2);
+    if (BuffManager::instance->Stun_2) shot.extras.push_back(BuffManager::instance->Stun_2);
     if (const Ref<Unit> target = shot.unit.Recently_Attacked_Unit) shot.damage += last_kar98 * missingHealth(*target);
 }
 
@@ -215,14 +218,21 @@ void bite(Shot& shot) {
         shot.effect = shot.unit.Current_BasicAttackEffect;
         return;
     }
-    if (venom) shot.buffs.push_back(venom);
+    if (venom) shot.extras.push_back(venom);
     if (SoundManager::instance) play(SoundManager::instance->CobraAttack, shot.unit);
     if (ItemDataManager::instance && ItemDataManager::instance->CobraAltEffect) shot.effect = ItemDataManager::instance->CobraAltEffect;
 }
 
 // A home-made gun hurts its owner now and then, but never kills him.
 void burstPipe(Shot& shot) {
-    if (!shot.throws && shot.weapon.isPipeWeapon && succeeds(pipe_bursts)) notBuilt("burstPipe");
+    if (shot.throws || !shot.weapon.isPipeWeapon || !succeeds(pipe_bursts)) return;
+    Unit& unit = shot.unit;
+    showAt(middleOf(unit), &NamedEffects::PipeEXP);
+    const float blast = std::min(shot.damage * pipe_blast, unit.MyUnitData->Current_HP - least_health);
+    unit.Least_HP = least_health;
+    hurt(&unit, blast, GameManager::instance->Fake_Enemy, {.type = DamageType::Physical, .sort = DamageSort::Explosion});
+    unit.Least_HP = 0;
+    shot.damage += blast;
 }
 
 void chooseCharge(Shot& shot) {
@@ -348,7 +358,7 @@ void Unit::AE_Launch() {
     const bool throws = CurrentState == UnitState::Throw;
     if (!throws && lacksArrows(*this, *weapon)) return;
 
-    Shot shot{.unit = *this, .weapon = *weapon, .throws = throws, .buffs = OnHitDeBuffs};
+    Shot shot{.unit = *this, .weapon = *weapon, .throws = throws};
     shot.crit = Orvik_ChanceMaker::GetThisChanceResult(Current_CritChance);
     if (!throws) shot.special = weapon->My_Melee_Special_Type;
     if (CurrentFlame) CurrentFlame->object().setPosition(Current_Launch_FX_Point->position());
@@ -368,17 +378,7 @@ void Unit::AE_Launch() {
     riskExplosion(*this);
 }
 
-Routine Unit::WaitAndTwinFang() { notBuilt("Unit::WaitAndTwinFang"); co_return; }
-Routine Unit::WaitAndResetDrag(float Wait) { notBuilt("Unit::WaitAndResetDrag"); co_return; }
-
 // The player's slowed time doesn't slow his own hands.
 Routine Unit::Attack_suspended(float Time) {
     return Hold(&Attack_Is_In_Cooldown, GameManager::instance->TimeDelayed ? realSeconds(Time) : seconds(Time));
 }
-
-Routine Unit::Auto_Crit_Cooldown(bool Crit) { notBuilt("Unit::Auto_Crit_Cooldown"); co_return; }
-void Unit::Start_TimeDialationUsedByChaos() { notBuilt("Unit::Start_TimeDialationUsedByChaos"); }
-Routine Unit::TimeDialationUsedByChaosf() { notBuilt("Unit::TimeDialationUsedByChaosf"); co_return; }
-void Unit::BuildUpStatik(float Amount) { notBuilt("Unit::BuildUpStatik"); }
-void Unit::StatikCheck() { notBuilt("Unit::StatikCheck"); }
-void Unit::ResetStatik() { notBuilt("Unit::ResetStatik"); }

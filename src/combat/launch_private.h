@@ -21,12 +21,13 @@ struct Shot {
     Vec2 from;
     float damage = 0, penetration = 0, backstab = 0;
     Melee_Special_Type special{};
-    std::vector<Ref<Buff>> buffs;        // the shot's own: what only the last round carries doesn't ride on the next
+    std::vector<Ref<Buff>> extras;       // debuffs of this shot alone, beside those that all its unit's hits add
 };
 
 // launch_passives.cpp, in the order of a launch
 void beforeLaunch(Shot& shot);           // may make it critical
-void settleCrit(Shot& shot);             // the message, machine guns that go on hitting, the broken cloak
+void settleCrit(Shot& shot);             // machine guns that go on hitting, the broken cloak
+void showCrit(Unit& unit);               // now and then
 void strongPassives(Shot& shot);
 void basicPassives(Shot& shot);          // after its damage is known
 void throwKukri(Shot& shot);             // instead of striking with it

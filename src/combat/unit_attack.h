@@ -7,6 +7,7 @@ struct UnitAttack {
     Routine CR_AutoCrit;
     bool FirstCC = true;
     Routine CR_SnipeTimer;
+    float Least_HP = 0;   // no hit goes below it: home-made guns hurt their owner, but never kill him
 
     // charged and spinning weapons
     bool Rewind_Completed = false;

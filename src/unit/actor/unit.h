@@ -537,9 +537,8 @@ public:
     void Start_SA_Cooldown(float CD);
     Routine SACooldownf(float CD);
 
-    // launch.cpp: the moment in which a weapon fires, with the passives that wait for it
+    // launch.cpp: the moment in which a weapon fires. The passives that wait for it: launch_passives.cpp
     void AE_Launch();
-    Routine WaitAndTwinFang();
     Routine WaitAndResetDrag(float Wait);
     Routine Attack_suspended(float Time);
     Routine Auto_Crit_Cooldown(bool Crit);
