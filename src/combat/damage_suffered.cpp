@@ -316,7 +316,7 @@ void suffer(Hit& hit) {
     if (isOnPlayersSide(attacker) && hit.weapon && hit.weapon->Melee && attacker.CurrentWeapon)
         attacker.ReduceDurability(hit.weapon->DurabilityLost_PerShot * close_weapon_wear, attacker.CurrentWeapon);
 
-    record.Current_HP = std::max(record.Current_HP, 0.f);
+    record.Current_HP = std::max(record.Current_HP, unit.Least_HP);
     if (isOnPlayersSide(attacker)) unit.Attacked_By_Player = true;
     const float health = healthShare(unit);
     callLastReserves(unit, health);

@@ -23,8 +23,6 @@ struct Hit {
     bool overTime() const { return sort == DamageSort::DOT; }
 };
 
-inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
-
 // damage_shaping.cpp: from the first touch to the damage that comes to the defence
 void feelStruck(Hit& hit);
 bool isBlocked(Hit& hit);

@@ -43,8 +43,6 @@ constexpr double chaotic_dilation_mark = 0.25;                          // secon
 
 void add(Unit& unit, Ref<Buff> BuffManager::* buff) { unit.AddBuff((*BuffManager::instance).*buff, &unit); }
 
-template <class Group> bool wears(const Shared<Item>& item, bool Group::* kind) { return item && item->MyItemData && (*item->MyItemData).*kind; }
-
 struct WeaponGift {
     bool ItemData::* weapon;
     Ref<Buff> BuffManager::* buff;
