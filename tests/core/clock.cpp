@@ -52,6 +52,14 @@ TEST_F(ClockTest, ACountdownWaitsWhileTheGameIsPausedAndStartsOverWhenStartedAga
     EXPECT_EQ(world.get<Label>("Countdown")->text.substr(0, 3), "00:");
 }
 
+TEST_F(ClockTest, AStoppedCountdownIsOver) {
+    game.StartTimer(5);
+    world.run(1);
+    game.StopTimer();
+    world.run(0.1);
+    EXPECT_EQ(game.CurrentTimer, 0) << "a save would keep the rest";
+}
+
 TEST_F(ClockTest, ADayEndsAfter1600AndTheMoonMovesOnePhase) {
     struct Case { float from, passed, clock; int moon, moonAfter; };
     for (const Case& one : {Case{1599.5f, 1, 0.5f, 3, 4}, Case{1599, 1, 1600, 3, 3}, Case{1599.5f, 1, 0.5f, 15, 0}, Case{0, 4000, 800, 0, 1}}) {

@@ -140,15 +140,23 @@ TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
 TEST_F(LaunchTest, NobodyTouchesAPlaceThatStillLoads) {
     game().GoTo_Scene01();
     arrive();
-    const Ref<Body> body = game().PlayerUnit->MyRB;
+    game().PlayerUnit->object().setPosition({3, 0.1f, 0});
     game().GoTo_TestZone();
+    wait([] { return Scenes::current() == "TestZone" && SceneLoader::instance; });
+    const Vec3 gate = place().Player_SpawnPoints.front()->position();
+    const auto portalAt = [&](const std::string& name, float x) {
+        world.add("- " + name + "  at " + std::to_string(x) + " " + std::to_string(gate.y) + "  layer 13\n    Collider  size = [0.3, 0.5], trigger = true\n" +
+                  "    Interactable  isMap_To_Map = true, Portal_World_Marker = Touched\n    - Touched  off\n");
+        return world.object(name)->children().front();
+    };
+    const Ref<Object> whereHeWas = portalAt("Old", 3), whereHeArrives = portalAt("New", gate.x);
     wait([&] {
-        const bool loading = !SceneLoader::instance || !SceneLoader::instance->SceneLoadingCompleted;
-        EXPECT_FALSE(loading && body->simulated);
-        return !loading;
+        EXPECT_FALSE(whereHeWas->isOn());
+        return place().SceneLoadingCompleted_After;
     });
-    arrive();
-    EXPECT_TRUE(body->simulated && game().PlayerUnit->MyColl->isOn());
+    world.run(0.2);
+    EXPECT_FALSE(whereHeWas->isOn());
+    EXPECT_TRUE(whereHeArrives->isOn()) << "he notices what he stands in";
 }
 
 TEST_F(LaunchTest, TheSceneIsDrawnAsFinelyAsTheProfileSays) {

@@ -98,7 +98,7 @@ void UIManager::OpenHardcorePopUp() {
 }
 
 void UIManager::Move_Move() {
-    if (thePlayer()->PortalTarget && !GameManager::instance->Saving && !PortalMoving) Portalf();
+    if (thePlayer()->PortalTarget && thePlayer()->MyUnitData->Alive && !GameManager::instance->Saving && !PortalMoving) Portalf();
     HardcorePopUp->setOn(false);
 }
 

@@ -1,0 +1,53 @@
+#include "items/item.h"
+#include "items/item_database.h"
+#include "tests/ui/screen_game.h"
+#include "world/triggers/interactable.h"
+
+namespace {
+
+struct GameWithReach : ScreenGame {
+    GameWithReach() {
+        add(R"(
+            - Reach
+                Interaction_Radar  Owner = player
+        )");
+        player()->PlayerUnit_Interaction_Radar = get<Interaction_Radar>("Reach");
+    }
+};
+
+}  // namespace
+
+TEST(ThingsInReach, GiveInAfterTheSameTimeOnEveryMachine) {
+    for (const double frame : {0.02, 0.1}) {
+        GameWithReach game;
+        game.add(R"(
+            - Lamp  off
+            - Lever
+                Interactable  MyType = Trigger_Hold, Needed_Trigger_Stack = 1, UE = Lamp.on
+        )");
+        game.ui().Interactable_ON();
+        game.get<Interactable>("Lever")->Invokamus();
+        game.run(1, frame);
+        EXPECT_FALSE(game.shows("Lamp")) << "its last part is stiff";
+        game.run(0.4, frame);
+        EXPECT_TRUE(game.shows("Lamp")) << "at frames of " << frame << " s";
+    }
+}
+
+// In slowed time the contact with a plant that is gone ends much later than the next press comes.
+TEST(ThingsInReach, APlantIsPickedOnce) {
+    GameWithReach game;
+    game.add(R"(
+        - Bush
+            Interactable  MyType = Harvest
+    )");
+    const Ref<Interactable> bush = game.get<Interactable>("Bush");
+    bush->Harvest_ItemToGain = ItemDataManager::instance->QueryItem("CannedBeans");
+    const Ref<Unit> player = game.player();
+    player->PlayerUnit_Interaction_Radar->MyInteracts = {bush};
+    player->Interaction_Check();
+    player->Inventory.clear();
+    for (int press = 0; press < 2; ++press) game.ui().Interact_Harvest();
+    ASSERT_EQ(player->Inventory.size(), 1u);
+    EXPECT_EQ(player->Inventory.front()->Stack, 1);
+}
