@@ -21,7 +21,7 @@ void collect(const Object& part, std::vector<const SpriteRenderer*>& shown) {
 
 }  // namespace
 
-void paintFigure(Painter& painter, const Object& root, Vec2 at, float scale, Color tint) {
+void paintFigure(Painter& painter, const Object& root, Vec2 at, float scale, const TintOfPart& tint) {
     std::vector<const SpriteRenderer*> shown;
     collect(root, shown);
     std::ranges::stable_sort(shown, {}, [](const SpriteRenderer* one) {
@@ -32,7 +32,7 @@ void paintFigure(Painter& painter, const Object& root, Vec2 at, float scale, Col
     for (const SpriteRenderer* one : shown) {
         const Placement mirror{one->flipX ? -1.f : 1.f, 0, 0, one->flipY ? -1.f : 1.f, 0, 0, 0};
         const Painter::Within part(painter, one->object().placement() * mirror);
-        painter.picture(one->sprite, one->ownBox(), {.color = one->color * tint, .look = one->look});
+        painter.picture(one->sprite, one->ownBox(), {.color = one->color * tint(one->object()), .look = one->look});
     }
 }
 
@@ -41,5 +41,5 @@ void HeroHead::paint(Painter& painter, Color tint) const {
     if (!hero || !hero->Head_Bone) return;
     const Rect place = box();
     const float scale = place.height / head_height;
-    paintFigure(painter, *hero->Head_Bone, place.centre() - middle_of_head * scale, scale, tint);
+    paintFigure(painter, *hero->Head_Bone, place.centre() - middle_of_head * scale, scale, [tint](const Object&) { return tint; });
 }

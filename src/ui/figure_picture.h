@@ -3,8 +3,11 @@
 #include "engine/engine.h"
 #include "engine/widgets/widget.h"
 
+#include <functional>
+
 // Everything below `root`, with the root's own place at `at`, so many units of the interface for one of the world.
-void paintFigure(Painter& painter, const Object& root, Vec2 at, float scale, Color tint);
+using TintOfPart = std::function<Color(const Object& part)>;
+void paintFigure(Painter& painter, const Object& root, Vec2 at, float scale, const TintOfPart& tint);
 
 class HeroHead : public WidgetPart {
 public:

@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
+#include "engine/widgets/label.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -169,6 +170,17 @@ TEST_F(LaunchTest, TheSceneIsDrawnAsFinelyAsTheProfileSays) {
         game().SetResolution(one.asked, one.opening);
         EXPECT_EQ(game().CurrentRT, one.after) << "level " << one.level;
     }
+}
+
+// Short journeys leave just enough time to read one.
+TEST_F(LaunchTest, OneTipLastsForTheWholeWay) {
+    game().Game_Started = true;
+    LoadingScreen::Instance->ShowRoad();
+    const Ref<Label> tip = UIManager::instance->TipDisplayer;
+    tip->setText("one tip");
+    game().GoTo_Scene01();
+    arrive();
+    EXPECT_EQ(tip->text, "one tip");
 }
 
 TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {

@@ -6,6 +6,7 @@
 #include "engine/core/scenes.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/picture.h"
+#include "ui/screens/road_walkers.h"
 #include "ui/ui_manager.h"
 
 namespace {
@@ -24,6 +25,21 @@ void show(LoadingScreen& screen) { screen.ProgressionText->setText("[ " + std::t
 
 void LoadingScreen::onStart() { Instance = this; }
 
+void LoadingScreen::ShowRoad() {
+    object().setOn(true);
+    const bool withTip = GameManager::instance->Game_Started;
+    if (withTip && !TipAnimator->isWorking()) {   // one tip for the whole way: it has to be read
+        UIManager::instance->SetRandomTip();
+        if (Road) Road->setOut();
+        SpningGear->setOn(true);
+        CurrentProgress = 0;
+        show(*this);
+    }
+    TipAnimator->object().setOn(withTip);
+    TipAnimator->setOn(withTip);
+    MyAnimator->setInteger("AnimInt", Shown);
+}
+
 void LoadingScreen::Activate() {
     ++LoadingCount;
     SpningGear->setOn(true);
@@ -32,12 +48,7 @@ void LoadingScreen::Activate() {
     CurrentProgress = LoadingCount == 2 ? without_scene : 0;
     show(*this);
     if (!CR_LoadingProgress) CR_LoadingProgress = LoadingProgressLoop();
-    MyAnimator->setInteger("AnimInt", Shown);
-
-    const bool withTip = GameManager::instance->Game_Started;
-    if (withTip) UIManager::instance->SetRandomTip();
-    TipAnimator->object().setOn(withTip);
-    TipAnimator->setOn(withTip);
+    ShowRoad();
 }
 
 void LoadingScreen::DeActivate() {
@@ -45,7 +56,6 @@ void LoadingScreen::DeActivate() {
     CR_LoadingProgress.stop();
     CurrentProgress = 100;
     show(*this);
-    UIManager::instance->SetRandomTip();
     MyAnimator->setInteger("AnimInt", Closing);
     TipAnimator->setOn(false);
 }
@@ -80,6 +90,7 @@ void LoadingScreen::FadeIn() {
 
 void LoadingScreen::AE_DeActivation_Done() {
     Fade_Out_Done = true;
+    if (Road) Road->arrive();
     object().setOn(false);
 }
 

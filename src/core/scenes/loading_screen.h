@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/engine.h"
 
+class RoadWalkers;
+
 class LoadingScreen : public Behaviour {
 public:
     static inline Ref<LoadingScreen> Instance;
@@ -13,9 +15,11 @@ public:
     int CurrentProgress = 0;       // percent
     int LoadingCount = 0;          // in this run
     Ref<Object> SpningGear;
+    Ref<RoadWalkers> Road;
     Routine CR_LoadingProgress;
 
     void onStart() override;
+    void ShowRoad();               // as soon as it is dark: the scene may take a while to leave
     void Activate();
     void DeActivate();
     Routine LoadingProgressLoop();

@@ -6,7 +6,7 @@
 #include "ui/audio/sound_manager.h"
 
 namespace {
-constexpr double black_seconds = 3;
+constexpr double road_seconds = 2.2;
 }
 
 void SceneLoader::CC_Zovade_Appeared() {
@@ -16,7 +16,9 @@ void SceneLoader::CC_Zovade_Appeared() {
 }
 
 Routine SceneLoader::WaitAndGotoFirstScene() {
-    co_await seconds(black_seconds);
+    co_await until([] { return LoadingScreen::Instance->Fade_Out_Done; });
+    LoadingScreen::Instance->ShowRoad();
+    co_await seconds(road_seconds);
     GameManager::instance->Goto_FirstSecene();
 }
 

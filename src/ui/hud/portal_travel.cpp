@@ -151,6 +151,7 @@ Routine UIManager::Portalf() {
         co_return;
     }
 
+    curtain.ShowRoad();
     prepareForTheNextScene();
     PortalMoving = true;
     thePlayer()->Cleanse();
