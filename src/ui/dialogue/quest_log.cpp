@@ -157,6 +157,8 @@ void QuestList::Button_Check() {
     const bool canChange = Current_Focused_Quest && !isOver;
     Button_Track->setOn(canChange && !Current_Focused_Quest->Tracking);
     Button_Untrack->setOn(canChange && Current_Focused_Quest->Tracking);
+    Previous->setInteractable(Current_Index > 0);
+    Next->setInteractable(static_cast<std::size_t>(Current_Index + 1) < Quest_Displayers_To_Use.size());
 }
 
 void QuestList::Track() {

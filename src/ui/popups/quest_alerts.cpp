@@ -23,6 +23,7 @@ bool placeIsTaken(const QuestTracking& ui) { return ui.FailedQuest_Alerter->isOn
 
 void UIManager::Activate_QL() {
     Menu->setOn(false);
+    for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);   // the log tells it all
     QL->object().setOn(true);
     QL->Activate();
     GameManager::instance->myData->NewQuestTutorialDone = true;
