@@ -49,7 +49,7 @@ public:
     }
     ~WhiteLook() {
         unit_.flashing = false;
-        const Look look = unit_.Frozen ? Look::Frozen : unit_.MyDefaultMat;
+        const Look look = unit_.Frozen ? cold_ : unit_.MyDefaultMat;
         for (Ref<SpriteRenderer> renderer : unit_.ALL_SR)
             if (renderer) renderer->look = look;
     }
@@ -57,6 +57,7 @@ public:
 
 private:
     Unit& unit_;
+    const Look cold_ = GameManager::instance->ColdMat;
 };
 
 }  // namespace

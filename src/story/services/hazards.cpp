@@ -1,11 +1,27 @@
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/saves/game_data.h"
 #include "engine/core/not_built.h"
 #include "unit/actor/unit.h"
+
+namespace {
+constexpr float growing_share = 0.15f, sinking_share = 0.33f;
+constexpr float between_bear_traps = 0.075f;
+}
 
 Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }
 void GameManager::SummonDynamite(Vec2 Pos) { notBuilt("GameManager::SummonDynamite"); }
 void GameManager::SummonMine(Vec2 Pos) { notBuilt("GameManager::SummonMine"); }
-void GameManager::SummonMine_Trapper(Vec2 Pos) { notBuilt("GameManager::SummonMine_Trapper"); }
+
+// Bear traps are laid in pairs.
+void GameManager::SummonMine_Trapper(Vec2 Pos) {
+    const bool bearTrap = succeeds(50);
+    const Ref<Object> trap = bearTrap ? Trapper_BearTrap : Trapper_Mine;
+    if (!trap) return;
+    copy(trap, Vec3{Pos});
+    if (bearTrap) copy(trap, Vec3{Pos - Vec2{between_bear_traps, 0}});
+}
+
 void GameManager::SummonPoisonGas(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas"); }
 void GameManager::SummonPoisonGas_Mutagen(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas_Mutagen"); }
 void GameManager::SummonTentacle(float x, float y) { notBuilt("GameManager::SummonTentacle"); }
@@ -18,7 +34,15 @@ void GameManager::MakeThisObjectDark(Ref<Object> Target) { notBuilt("GameManager
 void GameManager::ExplosionDAMAGE(float DMG, Vec2 Pot, Ref<Unit> FromUnit, float Rad, bool TeamKill) { notBuilt("GameManager::ExplosionDAMAGE"); }
 void GameManager::WaitAndMakeItThrowableAgain(Ref<Object> ThisObject, float Wait) { notBuilt("GameManager::WaitAndMakeItThrowableAgain"); }
 Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float Wait) { notBuilt("GameManager::WaitAndMakeItThrowableAgainf"); co_return; }
-void GameManager::ReportDMG(float ReportedValue) { notBuilt("GameManager::ReportDMG"); }
+
+// How hard the player's side hits: better weapons are believed slowly, worse ones soon.
+void GameManager::ReportDMG(float ReportedValue) {
+    float& known = Current_Highest_Player_DMG_Ratio;
+    const float difference = ReportedValue - known;
+    known += difference * (difference > 0 ? growing_share : sinking_share);
+    if (difference > 0) myData->HighestDMGRatio = known;
+}
+
 void GameManager::FLY() { notBuilt("GameManager::FLY"); }
 void GameManager::Stalk_Test() { notBuilt("GameManager::Stalk_Test"); }
 void GameManager::Exp_Test() { notBuilt("GameManager::Exp_Test"); }
