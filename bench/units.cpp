@@ -29,4 +29,28 @@ void FrameOfACrowd(benchmark::State& state) {
 }
 BENCHMARK(FrameOfACrowd)->Unit(benchmark::kMicrosecond)->MinTime(2);
 
+// The same number of people in two sides, shoulder to shoulder: standing, and all striking and shooting without pause.
+// Nobody dies of it. A frame of the fight should take at most twice as long as one of the truce.
+void FrameOfABattle(benchmark::State& state) {
+    const bool fights = state.range(0);
+    const char* people[] = {"Settler", "Raider", "Wolf", "MilitiaRifleman", "RaiderBrute", "Robot", "Zombie", "SandArcher"};
+    TestGame game;
+    std::vector<Ref<Unit>> fighters;
+    for (int i = 0; i < others; ++i) {
+        const std::string name = "unit" + std::to_string(i);
+        game.enter(name + " use " + people[i % 8] + " team " + (i % 2 ? "1" : "2") + " at " + std::to_string(0.125 * i - 5));
+        fighters.push_back(game.unit(name));
+        if (!fights) fighters.back()->Stop_AI();
+    }
+    game.run(1);
+    for (auto _ : state) {
+        for (Ref<Unit> fighter : fighters) {
+            fighter->MyUnitData->Current_HP = fighter->Current_Max_HP;
+            if (fights) fighter->Attack();
+        }
+        game.frame(frame_seconds);
+    }
+}
+BENCHMARK(FrameOfABattle)->ArgName("fights")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond)->MinTime(2);
+
 }  // namespace
