@@ -1,6 +1,120 @@
-#include "engine/core/not_built.h"
+// What things are worth, in water, and what it costs to make them better.
+#include "core/game_manager.h"
+#include "items/inventory/inventory.h"
 #include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
-float Item::Give_Me_MyPrice(InventoryMOD MOD) { return notBuilt("Item::Give_Me_MyPrice"); }
-float Item::Give_Me_EnhancePrice() { return notBuilt("Item::Give_Me_EnhancePrice"); }
-float Item::Give_Me_EnhanceChance() { return notBuilt("Item::Give_Me_EnhanceChance"); }
+#include <cmath>
+
+namespace {
+
+// factors by rarity: None, Rare, Epic, Unique, Legendary
+constexpr float worth_of_rarity[] = {1, 1.5f, 2, 2.5f, 3};
+constexpr float merchants_factor_of_rarity[] = {1, 3, 6, 9, 12};
+
+constexpr float level_worth = 0.1f, level_worth_of_throws = 0.025f;
+constexpr float least_per_level = 50, least_per_level_of_throws = 12.5f;
+constexpr float fitted_component = 1.2f;
+
+// what merchants pay
+constexpr float bulk_goods = 0.01f;                 // of components, materials and blueprints
+constexpr float enchanted_bonus = 500, component_bonus = 500, document_bonus = 250, lucky_bonus = 250;
+constexpr float damping = 0.63f;
+constexpr float damped_from[] = {2500, 5000, 10000, 20000, 40000, 80000, 160000};
+
+// what they ask
+constexpr float lucky_surcharge = 1250, enchanted_surcharge = 1250, cheap_for_enchanted = 1500;
+constexpr float among_merchants = 0.75f;
+
+constexpr float enhancing_per_level = 350, enhancing_again = 0.66f, young_gear = 0.5f;
+constexpr int young_gear_level = 15;
+constexpr float first_chance = 50, lost_chance = 5, last_chance = 5;   // percent
+
+bool isEnchanted(const Item& item) { return item.MyPrefixClass != PrefixClass::None; }
+int rarityOf(const Item& item) { return static_cast<int>(item.MyPrefixClass); }
+
+bool wearsMerchantsCoat(const Unit& player) { return player.Outfit && player.Outfit->MyItemData && player.Outfit->MyItemData->MerchantCloth; }
+
+// Grows by the same share once for every level after the first.
+float withLevels(float price, float share, int level) {
+    for (int i = 1; i < level; ++i) price += share * price;
+    return price;
+}
+
+float ownWorth(const Item& item, bool buying) {
+    const ItemData& data = *item.MyItemData;
+    const auto level = static_cast<float>(item.ItemLevel);
+    float price = data.Price;
+    if (buying && isGear(data)) price = std::max(price, level * (data.isThrowingWeapon ? least_per_level_of_throws : least_per_level));
+    if (data.isBluePrint) price += ItemDataManager::instance->QueryItem(item.Inserted_BluePrintID)->Price;
+    if (item.ItemLevel >= 2) price += price * (data.isThrowingWeapon ? level_worth_of_throws : level_worth) * level;
+    price *= worth_of_rarity[rarityOf(item)];
+    for (std::size_t i = 0; i < item.Components.size(); ++i) price *= fitted_component;
+    return price;
+}
+
+float offered(const Item& item, float price) {
+    const ItemData& data = *item.MyItemData;
+    const Unit& player = *thePlayer();
+    if (data.isComponent || data.isMaterial || data.isBluePrint) price *= bulk_goods;
+    if (isEnchanted(item) && price <= 500) price += enchanted_bonus;
+    if (data.isComponent) price += component_bonus;
+    if (data.isDocument) price += document_bonus;
+    if (item.InsertedExtraPrice > 0) price += lucky_bonus;
+    price *= player.Current_SellRatio;
+    if (wearsMerchantsCoat(player)) price += 0.5f * price;
+    for (float threshold : damped_from)
+        if (price > threshold) price *= damping;
+    return price;
+}
+
+float asked(const Item& item, float price) {
+    const ItemData& data = *item.MyItemData;
+    Unit& player = *thePlayer();
+    const int level = player.MyUnitData->Level;
+    price *= player.Current_BuyRatio;
+    if (item.InsertedExtraPrice > 0) price = (price + lucky_surcharge) * (item.InsertedExtraPrice + 1);
+    if (price <= cheap_for_enchanted && isEnchanted(item)) price += enchanted_surcharge;
+    if (player.isMerchant) price *= among_merchants;
+    price *= merchants_factor_of_rarity[rarityOf(item)];
+
+    // Supplies grow dearer with the player.
+    if (data.MyType == ItemType::Consumable || data.MyType == ItemType::Ammo || data.MyType == ItemType::Others) {
+        const auto l = static_cast<float>(level);
+        if (price < 0.3f * l) price += 0.3f * l;
+        if (data.isFood && price < 9 * l) price += 9 * l;
+        price = withLevels(price, 0.03f, level);
+    }
+    if (item.MyItemData == ItemDataManager::instance->Repair_Kit) price = withLevels(price, 0.04f, level);
+    if (data.isChaosComponent) price += 3 * price;
+    if (data.isMaterial) price += 3.5f * price;
+
+    const Ref<UIManager> screen = UIManager::instance;
+    if (const float sale = screen && screen->Inventory_Common ? screen->Inventory_Common->CurrentSaleRatio : 0; sale > 0) price *= 1 - sale;
+    price *= 1 - player.GiveMe_AttributeValue_Charisma_ItemSale();
+    if (wearsMerchantsCoat(player)) price += -0.25f * price;
+    return price;
+}
+
+}  // namespace
+
+// Each step works on the rounded result of the one before it.
+float Item::Give_Me_MyPrice(InventoryMOD MOD) {
+    float price = ownWorth(*this, MOD == InventoryMOD::Buy);
+    if (MOD == InventoryMOD::Sell || MOD == InventoryMOD::Mine) price = offered(*this, price);
+    if (MOD == InventoryMOD::Buy) price = asked(*this, price);
+    return std::trunc(std::max(price, 1.f));
+}
+
+float Item::Give_Me_EnhancePrice() {
+    float price = Give_Me_MyPrice(InventoryMOD::Sell) + enhancing_per_level * static_cast<float>(ItemLevel);
+    price += price * enhancing_again * static_cast<float>(EnhancedCount);
+    if (ItemLevel <= young_gear_level) price *= young_gear;
+    return std::trunc(price);
+}
+
+float Item::Give_Me_EnhanceChance() { return std::max(first_chance - lost_chance * static_cast<float>(EnhancedCount), last_chance); }

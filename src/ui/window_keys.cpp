@@ -7,6 +7,8 @@
 #include "ui/ui_manager.h"
 #include "world/quests/choices.h"
 
+#include <algorithm>
+
 namespace {
 
 Ref<Button> wayOutOf(const Canvas& window) {
@@ -29,6 +31,39 @@ bool leaveTopmostWindow() {
     return false;
 }
 
+struct WindowKey {
+    Key key;
+    EventList WindowKeys::* does;
+    bool repeats;
+};
+constexpr WindowKey window_keys[] = {
+    {Key::Enter, &WindowKeys::Enter, false}, {Key::Z, &WindowKeys::Z, false}, {Key::Up, &WindowKeys::Up, true}, {Key::Down, &WindowKeys::Down, true}};
+
+bool hears(const WindowKey& one) {
+    const std::vector<Key>& typed = Input::typedKeys();
+    return one.repeats ? Input::held(one.key) && std::ranges::find(typed, one.key) != typed.end() : Input::pressed(one.key);
+}
+
+bool tell(const Canvas& window, const WindowKey& one) {
+    const std::vector<Ref<WindowKeys>> keys = window.object().allBelow<WindowKeys>();
+    for (auto at = keys.rbegin(); at != keys.rend(); ++at)
+        if ((*at)->object().isActive() && !((**at).*one.does).empty()) return ((**at).*one.does).invoke(), true;
+    return false;
+}
+
+Ref<Canvas> topmostWindow() {
+    const std::vector<Ref<Canvas>> windows = Canvas::backToFront();
+    const auto window = std::find_if(windows.rbegin(), windows.rend(), [](Ref<Canvas> one) { return !one->inWorld && one->blocksTouches; });
+    return window == windows.rend() ? nullptr : *window;
+}
+
+bool tellTopmostWindow() {
+    for (const WindowKey& one : window_keys)
+        if (hears(one))
+            if (const Ref<Canvas> window = topmostWindow(); window && tell(*window, one)) return true;
+    return false;
+}
+
 bool answer(OptionDisplayer& list) {
     const int by = Input::pressed(Key::Down) - Input::pressed(Key::Up);
     if (by != 0) {
@@ -43,10 +78,13 @@ bool answer(OptionDisplayer& list) {
 
 }  // namespace
 
+bool windowIsOpen() { return topmostWindow() != nullptr; }
+
 bool keysWentToWindows() {
     const Ref<UIManager> ui = UIManager::instance;
     if (!ui) return false;
     if (Input::pressed(Key::Escape) && leaveTopmostWindow()) return true;
+    if (tellTopmostWindow()) return true;
     if (!GameManager::instance->PlayerIsTalking || !ui->MyConvDisplayer->object().isActive()) return false;
     if (ui->MyOptionDisplayer->object().isActive()) return answer(*ui->MyOptionDisplayer);
     if (!Input::pressed(Key::Enter) && !Input::pressed(Key::Space)) return false;

@@ -1,8 +1,17 @@
 // What the keyboard does to windows: Escape leaves the topmost one, Enter and Space go on in a talk, the arrows choose an answer.
+// As long as a window lets no touch through, the player's unit hears no key.
 #pragma once
 #include "engine/engine.h"
 
 // Marks the button by which one leaves a window. Of several in one window, the last that can be pressed counts.
 class WayOut : public Component {};
 
+// What further keys do in a window. Of several that are shown in one window, the last that knows a key has it.
+class WindowKeys : public Component {
+public:
+    EventList Enter, Z;          // once for each press
+    EventList Up, Down;          // again and again while held
+};
+
 bool keysWentToWindows();
+bool windowIsOpen();             // one that lets no touch through

@@ -1,5 +1,6 @@
 #include "engine/widgets/picture.h"
 
+#include "engine/drawing/pictures.h"
 #include "engine/widgets/skin.h"
 
 namespace engine {
@@ -29,9 +30,14 @@ void Picture::paint(Painter& painter, Color tint) const {
     if (share <= 0 || shown.a <= 0) return;
     const Rect whole = box();
     if (sprite) {
-        painter.picture(sprite, whole, {.color = shown, .look = look, .fill = fillFrom, .amount = share, .edge = edge,
+        painter.picture(sprite, ownSize > 0 ? aroundJoint(whole.centre()) : whole, {.color = shown, .look = look, .fill = fillFrom, .amount = share, .edge = edge,
                                         .keepsShape = keepsShape, .mirrored = mirrored});
     } else if (shape != Shape::None) paintShape(painter, whole, share, shown);
+}
+
+Rect Picture::aroundJoint(Vec2 joint) const {
+    const auto& [size, pivot] = shapeOf(sprite);
+    return {joint.x - pivot.x * ownSize, joint.y - (size.y - pivot.y) * ownSize, size.x * ownSize, size.y * ownSize};
 }
 
 void Picture::paintShape(Painter& painter, Rect whole, float share, Color shown) const {
@@ -52,6 +58,7 @@ void Picture::paintShape(Painter& painter, Rect whole, float share, Color shown)
         case Shape::Panel:
             painter.rect(whole, dark.withAlpha(dark.a * skin::panel_opacity), skin::panel_corner);
             return painter.frame(whole, ring, skin::ring_width, skin::panel_corner);
+        case Shape::Frame: return painter.frame(whole, shown, skin::frame_width, skin::panel_corner);
         case Shape::Disc:
             painter.disc(whole.centre(), radius, dark.withAlpha(dark.a * skin::disc_opacity));
             return painter.ring(whole.centre(), radius, skin::ring_width, ring, fillFrom == Fill::Radial ? share : 1);

@@ -12,6 +12,7 @@ enum class Shape {
     BarBack,   // the dark groove behind one
     Disc,      // the dark translucent disc with a light ring of the on-screen buttons
     Panel,     // the same as a window with round corners
+    Frame,     // only an edge with round corners, all in its colour
     Pie,       // a plain disc; filled radially, the dark wedge of a cooldown
 };
 
@@ -25,6 +26,7 @@ public:
     float initialFill = 1;
     float edge = 0;                // above 0: a frame whose edges of so many picture pixels keep their size (nine-slice)
     bool keepsShape = false;       // fits into the widget instead of filling it
+    float ownSize = 0;             // above 0: so many times its own size, its joint in the widget's middle. For parts of figures
     bool mirrored = false;
 
     float fill() const { return fill_ < 0 ? initialFill : fill_; }
@@ -35,6 +37,7 @@ public:
 
 private:
     void paintShape(Painter&, Rect whole, float share, Color shown) const;
+    Rect aroundJoint(Vec2 joint) const;
     float fill_ = -1;                  // until code sets one
 };
 

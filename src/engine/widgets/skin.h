@@ -14,6 +14,7 @@ inline constexpr float disc_opacity = 0.55f;
 inline constexpr float panel_opacity = 0.94f;
 inline constexpr float groove_opacity = 0.8f;
 inline constexpr float ring_width = 3;
+inline constexpr float frame_width = 4;
 inline constexpr float panel_corner = 14;
 inline constexpr float groove_edge = 2;      // how much of the dark groove is seen around a bar
 

@@ -3,6 +3,8 @@
 #include "engine/engine.h"
 
 class Item;
+class ItemImageDisplayer;
+class Portrait;
 
 struct InventoryEquipping {
     // weapons: which hand
@@ -17,6 +19,8 @@ struct InventoryEquipping {
     Ref<Button> CompareButton;
     Ref<Label> Compare_Displayer_Current, Compare_Displayer_New;
     Ref<ScrollView> Compare_SR1, Compare_SR2;
+    Ref<ItemImageDisplayer> Compare_Picture_Current, Compare_Picture_New;
+    Ref<Portrait> Wearer;                     // shows how clothes look on him
 
     // trinkets: a screen that compares while the player chooses
     bool NewTrinketSystemActivated = false;

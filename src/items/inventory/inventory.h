@@ -1,7 +1,7 @@
 // Inventory: the bag screen, for the player's own things, loot, trade, a companion's bag and the safe.
 //
-// Whatever changes a bag ends in the same way: Conclude() applies it to the unit, Activate() rebuilds the list in the same mode,
-// then the row at the old place is selected again.
+// Whatever adds or removes items ends in Renew(): the unit's gear is applied, the list is built anew, and the row at the old place
+// is selected. A question about an item asks Selected() again before it acts: the bag may have changed meanwhile.
 #pragma once
 #include "engine/engine.h"
 #include "items/inventory/action_buttons.h"
@@ -19,6 +19,9 @@ public:
     // item_list.cpp
     void Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD);
     void Conclude();
+    void Renew();
+    Shared<Item> Selected() const;         // none when it has left the bag
+    void CloseWindows();                   // all that ask about the selected item
     void Update_Displayers();
     void OnItemClick(Ref<ItemDisplayer> ID);
     void SelectThisID(Ref<ItemDisplayer> ID);
@@ -113,6 +116,7 @@ public:
     void Buy_Cancel();
 
     // item_actions.cpp
+    bool MayChangeNow();                   // else it says why not: what is lost for good must be saved at once
     void Use();
     void EditName();
     void OnNameEditDone();

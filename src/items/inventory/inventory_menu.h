@@ -4,6 +4,7 @@
 
 class Conversation;
 class Inventory;
+class Portrait;
 class StringData;
 class Unit;
 
@@ -14,7 +15,7 @@ public:
     Ref<StringData> Desc;
     Ref<Object> Select_Effect, Locked_Effect;
     Ref<Button> MyButton;
-    Ref<Picture> Companion_Portrait;
+    Ref<Portrait> Companion_Portrait;
     Color UnSelectedColor;         // of companions who aren't along
 
     // inventory_menu.cpp
@@ -42,6 +43,7 @@ struct CompanionMenu {
     Ref<Object> CompanionPoint;               // where companions wait while they aren't along
 
     Ref<Object> Companion_Detail, QuestionMark_Locked_Companion;
+    Ref<Portrait> Companion_Figure;           // the selected one, from head to foot
     Ref<Label> CompanionName, CompanionDesc;
     Ref<ScrollView> CompanionDetail_SR;
     Ref<Button> Hire_Button, UnHire_Button, Companion_Inv_Button, CompanionPerkButton;

@@ -9,6 +9,7 @@ class SV_Optimizer;
 class Unit;
 
 struct InventoryList {
+    Ref<Object> Panel;                                     // the bag itself; comparisons and questions take its place
     Ref<Unit> Current_Inventory_Unit;
     InventoryMOD Current_MOD{};
     InvSortType Current_Inventory_SortType{};
@@ -25,6 +26,7 @@ struct InventoryList {
     Ref<Object> Add_Items_Here;
     Ref<SV_Optimizer> SVO;
     Ref<InputField> SearchField;
+    Ref<Object> SearchRow, GoodsTitle;                     // the field with its button; nobody searches a merchant's goods
     Color SelectColor;
 
     std::vector<Ref<Picture>> ALL_SortButtonImages;

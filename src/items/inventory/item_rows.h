@@ -12,6 +12,8 @@ public:
     bool isCraft = false;         // a row of the crafting panel
 
     Ref<Label> Name_Text;
+    Ref<Object> Plate;            // behind the chosen row
+    Ref<Object> FavouriteMark;    // follows the name
     Color CurrentNormalColor;     // while it isn't selected
     Ref<Widget> MyRT, MyRT2;      // both take the height of the row
 
@@ -20,8 +22,6 @@ public:
     float Y_Length0 = 62, Y_Length1 = 107;
 
     // item_rows.cpp
-    void onVisible() override;
-    void onInvisible() override;
     void Display();
     void Report_To_Inventory();
     void Report_To_CraftPanel();
@@ -31,11 +31,14 @@ class ItemImageDisplayer : public Behaviour {
 public:
     Ref<Object> ScalePivot;                 // grows and shrinks with the zoom button
     Ref<Picture> ItemImageDisplayer_Real;
-    Ref<Picture> ItemRatingImage;           // how rare it is
+    Ref<Picture> ItemRatingImage;           // a frame that tells how rare it is
     Ref<Object> QuestionMark;               // instead of a missing picture
+    bool ShowsDrawing = false;              // of a weapon, where there is no room for it as it is held
     Ref<Object> DualDisplayer, ExtraLight;  // a second pistol; a lamp behind dark pictures
 
-    // outfits are shown in layers
+    // outfits hang on a figure, layer by layer
+    Ref<Picture> Figure_Body;
+    Sprite Figure_Male, Figure_Female;
     Ref<Object> OutfitImageDisplayer;
     Ref<Picture> ItemImage_Body, ItemImage_Arm1_1, ItemImage_Arm1_2, ItemImage_Arm2_1, ItemImage_Arm2_2, ItemImage_Leg1, ItemImage_Leg2;
 

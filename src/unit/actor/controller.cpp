@@ -7,7 +7,6 @@
 #include "engine/input/input.h"
 #include "engine/physics/body.h"
 #include "engine/widgets/controls.h"
-#include "items/inventory/inventory.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 #include "unit/actor/in_hand.h"
@@ -91,9 +90,10 @@ void Controller::onFrame() {
 }
 
 void Controller::PC_Input_Check() {
+    const bool windowHasKeys = windowIsOpen();
     for (const KeyForDeed& deed : keyboard) {
         bool& flag = this->*deed.flag;
-        if (deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key)) {
+        if (!windowHasKeys && (deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key))) {
             Keys.insert(&flag);
             flag = true;
         } else if (Keys.erase(&flag)) {
@@ -197,22 +197,11 @@ void Controller::Fight() {
 }
 
 void Controller::Menus() {
-    if (!ESC_Button_Clicked && !Loot_Button_Clicked && !Up_Button_Clicked && !Down_Button_Clicked) return;
+    if (!ESC_Button_Clicked && !Loot_Button_Clicked && !Up_Button_Clicked) return;
     UIManager& ui = *UIManager::instance;
-    Inventory& bag = *ui.Inventory_Common;
-    const auto bagIsOpen = [&] { return bag.object().isActive(); };
-    if (ESC_Button_Clicked) {
-        if (ui.Menu->isActive()) ui.CloseMenu();
-        else if (bagIsOpen()) ui.Close_Inventory();
-        else ui.OpenMenu();
-    }
-    if (Loot_Button_Clicked && Player->Interactable_Loot) {
-        if (bagIsOpen()) bag.Loot();
-        else ui.Interaction_Loot();
-    }
-    if (Up_Button_Clicked && bagIsOpen()) bag.On_Up();
-    else if (const auto use = Up_Button_Clicked ? nearestUse(ui, *Player) : std::nullopt) use->press(ui);
-    if (Down_Button_Clicked) bag.On_Down();
+    if (ESC_Button_Clicked) ui.OpenMenu();
+    if (Loot_Button_Clicked && Player->Interactable_Loot) ui.Interaction_Loot();
+    if (const auto use = Up_Button_Clicked ? nearestUse(ui, *Player) : std::nullopt) use->press(ui);
 }
 
 void Controller::Mobile_OnSwap() {

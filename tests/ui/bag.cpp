@@ -1,0 +1,292 @@
+// The bag as a player uses it, in the whole interface.
+#include "engine/input/input.h"
+#include "engine/numbers/random.h"
+#include "items/inventory/inventory.h"
+#include "items/inventory/inventory_enums.h"
+#include "items/inventory/item_rows.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "tests/ui/screen_game.h"
+#include "unit/actor/controller.h"
+
+#include <algorithm>
+
+namespace {
+
+struct BagScreen : testing::Test {
+    ScreenGame game{"player; other at 0.5 team 1"};
+    Inventory& bag = *game.ui().Inventory_Common;
+    Unit& player = *game.player();
+    Unit& other = *game.unit("other");
+
+    BagScreen() {
+        game.add("- Home\n    BuildingManager\n");
+        game.frame();
+        player.Inventory.clear();
+        other.Inventory.clear();
+        player.EquipGear();
+        player.MyUnitData->Level = other.MyUnitData->Level = 20;
+        player.MyUnitData->Current_CarryWeight = 100;
+        game.manager().myData->Inv_Tutorial_Done = true;
+        game.ui().Current_ConvTarget_Unit = &other;
+    }
+    Shared<Item> give(Unit& unit, const char* id, int stack = 1) {
+        unit.AddItem(newItem(ItemDataManager::instance->QueryItem(id), stack));
+        return unit.Inventory.back();
+    }
+    void open(Unit& unit = *GameManager::instance->PlayerUnit, InventoryMOD mode = InventoryMOD::Mine) { game.ui().Open_Inventory(&unit, mode); }
+    void select(const Shared<Item>& item) {
+        for (Ref<ItemDisplayer> row : bag.Item_Displayers_To_Use)
+            if (row->Displayed_Item == item) return bag.OnItemClick(row);
+        ADD_FAILURE() << "not in the list";
+    }
+    std::string list() {
+        std::string names;
+        for (const Shared<Item>& item : bag.Item_List_To_Display) names += item->MyItemData->ID + " ";
+        return names;
+    }
+    int count(const Unit& unit, const char* id) {
+        int found = 0;
+        for (const Shared<Item>& item : unit.Inventory)
+            if (item->MyItemData->ID == id) found += item->Stack;
+        return found;
+    }
+    void tap(Key key) {
+        Input::press(key);
+        game.frame();
+        Input::release(key);
+        game.frame();
+    }
+};
+
+}  // namespace
+
+// --- the list
+
+TEST_F(BagScreen, ShowsTheNewestFirstAndWornGearOnTopOfItsTab) {
+    for (const char* id : {"Revolver", "CannedBeans", "FireAxe", "Machete"}) give(player, id);
+    player.Inventory[3]->Equiped_Slot = EquipedSlot::Weapon_0;
+    open();
+    EXPECT_EQ(list(), "Machete FireAxe CannedBeans Revolver ");
+    bag.OnSortButtonClick_Weapon();
+    EXPECT_EQ(list().substr(0, 8), "Machete ");
+    EXPECT_EQ(bag.Item_List_To_Display.size(), 3u);
+}
+
+TEST_F(BagScreen, FindsWhatIsTypedWhateverTabIsOpen) {
+    const Shared<Item> beans = give(player, "CannedBeans");
+    give(player, "Machete");
+    open();
+    bag.OnSortButtonClick_Weapon();
+    bag.SearchField->setText(beans->Give_Me_MyName().substr(0, 3));
+    bag.OnSearchButtonClick();
+    EXPECT_EQ(list(), "CannedBeans ");
+    EXPECT_EQ(bag.SearchField->text(), "");
+}
+
+TEST_F(BagScreen, ItsKeysMoveTheChoiceAndNotThePlayer) {
+    for (int i = 0; i < 12; ++i) give(player, "Machete");
+    game.ui().TogglePlayerControl(true);
+    open();
+    for (int i = 0; i < 10; ++i) tap(Key::Down);
+    EXPECT_EQ(bag.Current_Index, 10);
+    EXPECT_TRUE(bag.Currently_Selected_ID->Name_Text->object().isActive()) << "the chosen row is in view";
+    tap(Key::Up);
+    EXPECT_EQ(bag.Current_Index, 9);
+    Input::press(Key::Right);
+    game.frame();
+    EXPECT_FALSE(Controller::instance->Right_Button_Clicked);
+    Input::release(Key::Right);
+    tap(Key::Escape);
+    EXPECT_FALSE(game.shows("Inventory_GameObject"));
+    EXPECT_TRUE(game.shows("Menu"));
+}
+
+// --- bodies
+
+TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
+    give(other, "Machete");
+    give(other, "CannedBeans", 3);
+    open(other, InventoryMOD::Loot);
+    bag.OnSortButtonClick_Weapon();
+    bag.Loot();
+    EXPECT_TRUE(game.shows("Inventory_GameObject"));
+    EXPECT_EQ(list(), "CannedBeans ");
+    tap(Key::Z);
+    EXPECT_FALSE(game.shows("Inventory_GameObject"));
+    EXPECT_EQ(count(player, "CannedBeans"), 3);
+    EXPECT_TRUE(other.Inventory.empty());
+}
+
+TEST_F(BagScreen, NobodyLootsHimself) {
+    give(player, "CannedBeans", 3);
+    open();
+    bag.Loot();
+    bag.LootALL();
+    EXPECT_EQ(count(player, "CannedBeans"), 3);
+}
+
+// --- trade
+
+TEST_F(BagScreen, PartOfAStackIsSoldWithItsQuality) {
+    const Shared<Item> beans = give(player, "CannedBeans", 12);
+    beans->Food_Extra_Quality_ = 0.5f;
+    open(player, InventoryMOD::Sell);
+    bag.Sell();
+    bag.StackNum_Inputter_Sell->setText("99");
+    EXPECT_EQ(bag.StackNum_Inputter_Sell->text(), "12");
+    bag.StackNum_Inputter_Sell->setText("5");
+    bag.ReallySell_Via_Num();
+    EXPECT_EQ(count(player, "CannedBeans"), 7);
+    ASSERT_EQ(count(other, "CannedBeans"), 5);
+    EXPECT_EQ(other.Inventory[0]->Food_Extra_Quality_, 0.5f);
+    EXPECT_TRUE(player.Just_Sell_Or_Buy);
+}
+
+TEST_F(BagScreen, NothingIsBoughtWithoutWater) {
+    give(other, "Machete");
+    player.MyUnitData->Current_Water = 0;
+    open(other, InventoryMOD::Buy);
+    EXPECT_FALSE(bag.BuyButton->interactable);
+    bag.ReallyBuy();
+    EXPECT_TRUE(player.Inventory.empty());
+}
+
+TEST_F(BagScreen, QuestItemsAreNeitherSoldNorScrapped) {
+    const Shared<Item> machete = give(player, "Machete");
+    machete->MyItemData->isQuestItem = true;
+    open(player, InventoryMOD::Sell);
+    EXPECT_EQ(list(), "");
+    open();
+    bag.Yes_Destroy_ALL();
+    EXPECT_EQ(player.Inventory.size(), 1u);
+    machete->MyItemData->isQuestItem = false;
+}
+
+// --- wearing
+
+TEST_F(BagScreen, ANewCoatIsHeldAgainstTheWornOne) {
+    const Shared<Item> worn = give(player, "LeatherJacket"), coat = give(player, "TravellerClothes");
+    open();
+    select(worn);
+    bag.Equip();
+    EXPECT_EQ(player.Outfit, worn);
+    select(coat);
+    bag.Equip();
+    EXPECT_TRUE(game.shows("CompareInterface"));
+    EXPECT_FALSE(game.shows("Panel"));
+    bag.Compare_Equip();
+    EXPECT_EQ(player.Outfit, coat);
+    EXPECT_EQ(worn->Equiped_Slot, EquipedSlot::None);
+    tap(Key::Escape);
+    EXPECT_TRUE(game.shows("Panel"));
+}
+
+TEST_F(BagScreen, AWeaponGoesIntoTheHandThatIsChosen) {
+    const Shared<Item> machete = give(player, "Machete");
+    machete->ItemLevel = 26;
+    open();
+    bag.Equip();
+    EXPECT_FALSE(game.shows("WeaponSlot_Ask_Popup")) << "too high for level 20";
+    machete->ItemLevel = 25;
+    bag.Equip();
+    game.press("Slot2");
+    EXPECT_EQ(player.Weapon_1, machete);
+    EXPECT_FALSE(game.shows("WeaponSlot_Ask_Popup"));
+}
+
+TEST_F(BagScreen, OnlyWhatHelpsCanBeTheQuickItem) {
+    const Shared<Item> beans = give(player, "CannedBeans"), kit = give(player, "MedKit"), machete = give(player, "Machete");
+    open();
+    for (const Shared<Item>& item : {kit, beans, machete}) {
+        select(item);
+        bag.MarkFav();
+    }
+    EXPECT_FALSE(machete->Favorite || kit->Favorite);
+    EXPECT_TRUE(beans->Favorite);
+}
+
+// --- what is gone
+
+TEST_F(BagScreen, TheRowAtTheOldPlaceIsChosenNext) {
+    for (const char* id : {"Machete", "FireAxe", "Revolver"}) give(player, id);
+    open();
+    select(player.Inventory[0]);   // the last row
+    bag.Yes_Destroy(false);
+    EXPECT_EQ(bag.Selected(), player.Inventory[0]);
+    EXPECT_EQ(bag.Selected()->MyItemData->ID, "FireAxe");
+}
+
+TEST_F(BagScreen, AQuestionIsForgottenWithItsItem) {
+    give(player, "Machete");
+    give(player, "FireAxe");
+    open();
+    bag.Destroy();
+    EXPECT_TRUE(game.shows("Destroy_PopUp"));
+    tap(Key::Down);
+    EXPECT_FALSE(game.shows("Destroy_PopUp"));
+    bag.Open_EnhanceUI();
+    bag.OnSortButtonClick_Others();
+    EXPECT_FALSE(game.shows("EnhanceUI"));
+    EXPECT_FALSE(bag.Selected());
+}
+
+TEST_F(BagScreen, AFittedComponentComesBackOnce) {
+    const Shared<Item> machete = give(player, "Machete");
+    const Ref<ItemData> part = ItemDataManager::instance->ALL_REALLY_ITEMS_COMPONENTS.front()->MyItemData;
+    machete->Components = {{part, 4, false}, {part, 4, true}};
+    open();
+    bag.DisassembleThisItme(machete, false);
+    EXPECT_EQ(std::ranges::count_if(player.Inventory, [](const Shared<Item>& item) { return item->AlreadyUsed; }), 1);
+}
+
+// --- enhancing
+
+TEST_F(BagScreen, AFailedAttemptCostsWaterAndNothingElse) {
+    const Shared<Item> machete = give(player, "Machete");
+    const float damage = machete->Actual_Damage;
+    player.MyUnitData->Current_Water = 100'000;
+    open();
+    bag.Open_EnhanceUI();
+    const float price = bag.Registered_Price;
+    Random::scriptNext({10'000'000});
+    bag.Enhance();
+    EXPECT_EQ(player.MyUnitData->Current_Water, 100'000 - price);
+    EXPECT_EQ(machete->Actual_Damage, damage);
+    EXPECT_TRUE(bag.WaitingForSaving);
+    bag.Enhance();
+    EXPECT_EQ(player.MyUnitData->Current_Water, 100'000 - price) << "one at a time";
+
+    game.ui().Close_Inventory();
+    EXPECT_FALSE(bag.WaitingForSaving);
+    open();
+    EXPECT_FALSE(game.shows("EnhanceUI"));
+}
+
+TEST_F(BagScreen, ComponentsGoIntoWhatTheyFit) {
+    const Shared<Item> machete = give(player, "Machete");
+    machete->Equiped_Slot = EquipedSlot::Weapon_0;
+    machete->ItemLevel = 5;
+    player.EquipGear();
+    Ref<ItemData> part;
+    for (const Shared<Item>& one : ItemDataManager::instance->ALL_REALLY_ITEMS_COMPONENTS)
+        if (one->MyItemData->isMeleeComponent && !one->MyItemData->isChaosComponent) part = one->MyItemData;
+    ASSERT_TRUE(part);
+    const Shared<Item> component = give(player, part->ID.c_str());
+    component->ItemLevel = 4;
+    open();
+    select(component);
+    bag.Open_UpgradeUI();
+    EXPECT_TRUE(game.shows("LevelMissMatch_Message"));
+    bag.Upgrade();
+    EXPECT_TRUE(machete->Components.empty());
+
+    component->ItemLevel = 5;
+    bag.Open_UpgradeUI();
+    bag.Upgrade();
+    ASSERT_EQ(machete->Components.size(), 1u);
+    EXPECT_EQ(count(player, part->ID.c_str()), 0);
+    EXPECT_TRUE(game.shows("Completed_Message"));
+}
