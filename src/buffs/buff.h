@@ -32,7 +32,8 @@ public:
     virtual void OnShieldBroken(Ref<Unit> /*Target*/, Ref<Unit> /*FromUnit*/) {}
     virtual void OnRemoval(Ref<Unit> /*Target*/, Ref<Unit> /*FromUnit*/) {}
 
-    virtual std::string Give_Me_Desc() { return {}; }
+    // What the player reads: Desc with its marks filled in.
+    virtual std::string Give_Me_Desc();
     virtual std::string Give_Me_Desc_OfItem(Shared<Item> /*FromItem*/) { return {}; }
 
     // its amounts: what they mean is up to the concrete buff

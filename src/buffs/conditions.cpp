@@ -1,5 +1,6 @@
 // What the running buffs make of a unit: its condition flags, and the signs by which one sees them.
 #include "buffs/deeds.h"
+#include "buffs/sides_and_marks.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
@@ -68,8 +69,9 @@ constexpr bool U::*virus_progress[] = {
 
 // What the check compares with.
 struct Before {
-    explicit Before(const Unit& u) : frozen(u.Frozen), ignited(u.Ignited), feared(u.Feared), wounds(u.WoundStack), rage(u.BerserkerStack), fights(u.FighterStack) {}
-    bool frozen, ignited, feared;
+    explicit Before(const Unit& u) : frozen(u.Frozen), ignited(u.Ignited), feared(u.Feared), controlled(u.Controlled), frenzied(u.Frenzyed),
+                                      wounds(u.WoundStack), rage(u.BerserkerStack), fights(u.FighterStack) {}
+    bool frozen, ignited, feared, controlled, frenzied;
     int wounds, rage, fights;
 };
 
@@ -162,5 +164,6 @@ void Unit::BuffEffectCheck(Ref<Unit> FromUnit) {
     if (FighterStack != before.fights) UpdateDMGRatioOnly();
     if (isPlayer && UIManager::instance) UIManager::instance->Player_Ability_Blocked(AbilityBlocked);
     AllyHPBarCheck();
+    if ((before.controlled && !Controlled) || (before.frenzied && !Frenzyed)) returnToOwnSide(*this);
     if (before.fights == full_fighter_stack - 1 && FighterStack == full_fighter_stack && Perk_Status_Fighter_Master) rejoice(*this);
 }

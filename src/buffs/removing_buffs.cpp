@@ -54,14 +54,6 @@ void Unit::RemoveCompanionBuffs() {
 
 // At death and at every start. Nothing of what runs has a last word, and whoever calls this rebuilds the stats.
 void Unit::RemoveAllBuffs() {
-    if (Controlled && Master_To_Defend) {
-        Master_To_Defend = isCompanion ? thePlayer() : nullptr;
-        AllyHPBarCheck();
-    }
-    if (Master_To_Defend_Stored) {
-        Master_To_Defend = Master_To_Defend_Stored;
-        AllyHPBarCheck();
-    }
     Buffs.clear();
     Buffs_By_Gears.clear();
     OnHitDeBuffs.clear();

@@ -119,7 +119,11 @@ Routine GameManager::StartReal() {
     });
 }
 
-void GameManager::Initialize_EssentialUnits() { InitializeThisUnit(Fake_Enemy); }
+// Nobody is never seen, but what he stands in for needs his figures.
+void GameManager::Initialize_EssentialUnits() {
+    InitializeThisUnit(Fake_Enemy);
+    Fake_Enemy->UpdateStat();
+}
 
 void GameManager::Cause_An_Error() { Yeet->DoNothing(); }
 

@@ -1,32 +1,13 @@
-#include "buffs/running_buffs.h"
-#include "buffs/buff_manager.h"
 #include "engine/animation/animator.h"
-#include "tests/buffs/buff_classes.h"
-#include "tests/support/test_game.h"
+#include "tests/buffs/buff_game.h"
 
 namespace {
 
-struct RunningBuffs : testing::Test {
-    TestGame game{"player; raider at 0.3; shaman at 0.6"};
-    Ref<Unit> player = game.player(), raider = game.unit("raider"), shaman = game.unit("shaman");
-
-    RunningBuffs() {
-        TestBuff::happened.clear();
-        TestBuff::onTick = nullptr;
-        game.manager().Fake_Enemy = shaman;
-        player->MyUnitData->Origin_Stun_Resistance = 0;
-        player->UpdateStat();
-    }
-    Ref<Buff> buff(const std::string& fields, const std::string& kind = "Buff") {
-        const std::string name = "buff" + std::to_string(++count);
-        game.add("- " + name + "\n    " + kind + "  " + fields + "\n");
-        return game.get<Buff>(name);
-    }
+struct RunningBuffs : BuffGame {
     float secondsOf(Ref<Buff> given, Ref<Unit> to, Ref<Unit> from) {
         to->AddBuff(given, from);
         return to->Buffs.back()->CurrentBuffTime;
     }
-    int count = 0;
 };
 
 }  // namespace

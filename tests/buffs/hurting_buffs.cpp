@@ -1,0 +1,34 @@
+#include "tests/buffs/buff_game.h"
+
+namespace {
+
+struct HurtingBuffs : BuffGame {
+    float lostAfter(float seconds, Ref<Buff> given) {
+        raider->MyUnitData->Current_HP = raider->Current_Max_HP;
+        raider->AddBuff(given, player);
+        game.run(seconds);
+        const float lost = raider->Current_Max_HP - raider->MyUnitData->Current_HP;
+        raider->RemoveAllBuffs();
+        return lost;
+    }
+};
+
+}  // namespace
+
+TEST_F(HurtingBuffs, OfPoisonGrowWithTheirStack) {
+    const char* poison = "Duration = 3, Tick_Time = 0.6, isPoison = true, Value = 0.01, MaxStack = 3, ExtraStack = ";
+    const float once = lostAfter(0.8f, buff(poison + std::string("0"), "Buff_Poisoned"));
+    EXPECT_GT(once, 0);
+    EXPECT_NEAR(lostAfter(0.8f, buff(poison + std::string("2"), "Buff_Poisoned")), 3 * once, 0.01);
+}
+
+// Standing still stops the blood.
+TEST_F(HurtingBuffs, OfBleedingHurtWhoMoves) {
+    const Ref<Buff> wound = buff("Duration = 3, Tick_Time = 0.6, isBleeding = true, Value = 0.01", "Buff_Bleeding_Basic");
+    raider->MyAI = AI::None;
+    raider->Stop_AI();
+    raider->CurrentState = UnitState::Idle;
+    EXPECT_EQ(lostAfter(0.8f, wound), 0);
+    raider->CurrentState = UnitState::Moving;
+    EXPECT_GT(lostAfter(0.8f, wound), 0);
+}

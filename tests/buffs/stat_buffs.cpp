@@ -1,0 +1,66 @@
+#include "buffs/stat_buff.h"
+#include "items/item.h"
+#include "tests/buffs/buff_game.h"
+
+namespace {
+
+struct StatBuffs : BuffGame {
+    Ref<Buff> row(const std::string& fields) { return buff("Duration = 5, " + fields, "Stat_Buff"); }
+};
+
+}  // namespace
+
+TEST_F(StatBuffs, CountOnceAndAgainForEachStackUnlessTheySayOtherwise) {
+    struct Case { const char* fields; float adds; } cases[] = {
+        {"", 0.2f},
+        {"Can_Stack_Via_Num = true, ", 0.8f},
+        {"Can_Stack_Via_Num = true, Via_Num_OnlyStackEffect = true, ", 0.6f},
+    };
+    for (const Case& one : cases) {
+        const Ref<Buff> given = row(one.fields + std::string("Kind = Buff_RangedDMG, Value = 0.2, ExtraStack = 2, MaxStack = 3"));
+        player->AddBuff(given, player);
+        EXPECT_FLOAT_EQ(player->Bonus_Ranged_Damage_Multiplier, one.adds) << one.fields;
+        player->RemoveBuff_Type(given);
+        EXPECT_FLOAT_EQ(player->Bonus_Ranged_Damage_Multiplier, 0);
+    }
+}
+
+TEST_F(StatBuffs, TellTheirFigures) {
+    const std::string text = "Desc = \"[N] [N2] [D]\"";
+    EXPECT_EQ(row("Kind = Buff_AddDMG, Value = 0.15, Value_2 = 0.0075, " + text)->Give_Me_Desc(), "15 0.75 5");
+    EXPECT_EQ(row("Kind = Buff_StunR, Value = 0.25, " + text)->Give_Me_Desc(), "0.25 0 5");
+    const Ref<Buff> venom = buff("ExtraStack = 2");
+    EXPECT_EQ(row("Kind = Buff_PoisonOnHit, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "3 0 5");
+}
+
+// The cook's art shows in green, works while one is full, and some dishes leave something behind.
+TEST_F(StatBuffs, OfDishesGrowWithTheCook) {
+    const Ref<Buff> hamburger = row("Kind = Buff_Hamburger, Value = 0.002, Value_2 = 0.1, Desc = \"[N2]\"");
+    const Shared<Item> dish = makeShared<Item>();
+    dish->Food_Extra_Quality_ = 0.5f;
+    EXPECT_EQ(hamburger->Give_Me_Desc_OfItem(dish), "10<color=lime>(+5)</color>");
+
+    const float before = player->MyUnitData->Origin_HP_Ratio;
+    player->CurrentlyConsumedFoodItem = dish;
+    player->AddBuff(hamburger, player);
+    EXPECT_FLOAT_EQ(player->Bonus_MaxHP_ExtraDMGRatio, -0.15f);
+    game.run(6);
+    EXPECT_FLOAT_EQ(player->Bonus_MaxHP_ExtraDMGRatio, 0);
+    EXPECT_NEAR(player->MyUnitData->Origin_HP_Ratio, before + 0.003f, 1e-6);
+}
+
+// However it ends: by time, cleansed away, or with the one who controls.
+TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
+    const Ref<Buff> control = buff("Duration = 5, isControl = true", "Buff_Controlled");
+    raider->Master_To_Defend = shaman;
+    for (int end = 0; end < 2; ++end) {
+        raider->AddBuff(control, player);
+        EXPECT_EQ(raider->MyUnitData->Team, player->MyUnitData->Team);
+        EXPECT_EQ(raider->Master_To_Defend, player);
+        if (end == 0) game.run(6);
+        else raider->RemoveAllBuffs();
+        EXPECT_EQ(raider->MyUnitData->Team, 2);
+        EXPECT_EQ(raider->Master_To_Defend, shaman);
+        EXPECT_TRUE(player->ControlledUnitz.empty());
+    }
+}
