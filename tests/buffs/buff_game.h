@@ -1,6 +1,7 @@
 // A player, a raider and a shaman, and buffs that are written on the spot.
 #pragma once
 #include "buffs/buff.h"
+#include "buffs/buff_manager.h"
 #include "tests/buffs/buff_classes.h"
 #include "tests/support/test_game.h"
 
@@ -12,6 +13,7 @@ struct BuffGame : testing::Test {
         TestBuff::happened.clear();
         TestBuff::onTick = nullptr;
         game.manager().Fake_Enemy = shaman;
+        BuffManager::instance->Stun_Resistance_15 = nullptr;   // each test brings its own buffs
         player->MyUnitData->Origin_Stun_Resistance = 0;
         player->UpdateStat();
     }

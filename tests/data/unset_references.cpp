@@ -53,8 +53,9 @@ std::string unsetReferences(std::string_view ofClass) {
             if (!manager.ends_with(ofClass)) continue;
             const auto* fields = static_cast<const char*>(dynamic_cast<void*>(component.get()));
             for (const FieldInfo& field : component->classInfo().fields) {
-                if (field.type->kind != Kind::Ref || field.name.starts_with("Current_")) continue;
+                if (field.type->kind != Kind::Ref || field.name.starts_with("Current_") || field.name.ends_with("_Test")) continue;
                 if (words.set.contains(field.name) || !words.used.contains(field.name)) continue;
+                if (Templates::find(field.name)) continue;   // taken at the start, by its name
                 if (!Ref<Entity>::fromHandle(*reinterpret_cast<const Handle*>(fields + field.offset)))
                     missing += std::string(manager) + "." + std::string(field.name) + " wants a " + std::string(field.type->name) + "\n";
             }
@@ -64,6 +65,9 @@ std::string unsetReferences(std::string_view ofClass) {
 
 // A new widget: give it a node of the field's name in data/templates/interface.
 TEST(AllData, TheInterfaceHasWhatTheCodeUses) { EXPECT_EQ(unsetReferences("UIManager"), ""); }
+
+// A new buff that the code gives: write its template in data/templates/buffs.
+TEST(AllData, TheCodeFindsItsBuffs) { EXPECT_EQ(unsetReferences("BuffManager"), ""); }
 
 // The other managers' data is still being written. Run it with --gtest_also_run_disabled_tests to see what waits.
 TEST(AllData, DISABLED_AllManagersHaveWhatTheCodeUses) { EXPECT_EQ(unsetReferences("Manager"), ""); }
