@@ -5,15 +5,17 @@
 
 namespace {
 
+constexpr float full_health = 1000;
+
 // Nothing softens what they take, and nothing can knock them out.
 void makePlain(Unit& unit) {
-    unit.MyUnitData->Current_HP = unit.Current_Max_HP = 1000;
+    unit.MyUnitData->Current_HP = unit.Current_Max_HP = full_health;
     unit.Current_PhysicalDefence = unit.Current_DodgeChance = 0;
     unit.Current_DMGTaken_Ratio = unit.Current_DMGTaken_EXP_Ratio = unit.Current_Healing_Ratio = 1;
     unit.Shield = unit.Outfit = unit.Helmat = nullptr;
     unit.MyUnitData->Current_Shield = 0;
 }
-float lost(Ref<Unit> unit) { return unit->Current_Max_HP - unit->MyUnitData->Current_HP; }
+float lost(Ref<Unit> unit) { return full_health - unit->MyUnitData->Current_HP; }   // what hits leave behind rebuilds the stats
 
 TEST(AreaDamage, SparesFriendsAndItsOwnSource) {
     TestGame game("player; friend at 0.1 team 1; near at 0.15; roller at 0.12; far at 2");

@@ -24,7 +24,7 @@ public:
         one.Shield = one.Outfit = one.Helmat = nullptr;
         one.Current_PhysicalDefence = one.Current_ElementalDefence = one.Current_Stagger_Chance = one.Current_Vamp = one.Current_DodgeChance = 0;
         one.Current_Healing_Ratio = one.Current_MovmentSpeed_Ratio = 1;
-        one.immune_Drag = one.Immune_Airborn = true;
+        one.immune_Drag = one.Immune_Airborn = one.Immune_ALL_Debuff = true;   // what a blow also leaves behind isn't asked here
         one.LookingRight = true;
     }
     Ref<Deal_Damage> effect(const std::string& fields) {
