@@ -60,7 +60,7 @@ struct Sign {
 };
 constexpr Sign signs[] = {
     {&U::Stuned, &U::Stun_FX}, {&U::Feared, &U::Feared_FX}, {&U::Electricuted, &U::Electricuted_FX}, {&U::Poisoned, &U::Poisoned_FX},
-    {&U::Bleeding, &U::Bleed_FX}, {&U::Heisted, &U::Heist_FX}, {&U::Heisted, &U::Heist_FX2},
+    {&U::Bleeding, &U::Bleed_FX}, {&U::Heisted, &U::Heist_FX}, {&U::Heisted, &U::Heist_FX2}, {&U::Frozen, &U::Freeze_FX}, {&U::Chilled, &U::Chilling_FX},
 };
 
 constexpr bool U::*virus_progress[] = {

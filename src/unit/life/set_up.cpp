@@ -153,6 +153,8 @@ void SetUp::ComeAlive() {
     step("old buffs", [&] { unit.RemoveAllBuffs(); });
     step("its gear", [&] { unit.EquipGear(); });
     for (Ref<Buff> buff : unit.Perma_Buffz) step("a lasting buff", [&] { unit.AddBuff(buff, &unit); });
+    // His needs were felt before the old buffs were taken away.
+    if (unit.isPlayer && UIManager::instance) step("hunger and thirst", [&] { UIManager::instance->UpdateHungerThristStatus(); });
     // Buffs of the last life may have changed how much it carries.
     if (unit.isPlayer) step("the weight of the bag", [&] { unit.Check_Inv_Over(); });
 
