@@ -2,11 +2,13 @@
 
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
 Vec2 middleOf(const Unit& unit) { return (unit.MidPoint ? unit.MidPoint->position() : unit.position()).xy(); }
+Vec2 headOf(const Unit& unit) { return unit.HeadSR ? unit.HeadSR->position().xy() : middleOf(unit); }
 
 std::vector<Ref<Unit>> enemiesAround(const Unit& unit, float radius) {
     return GameManager::instance->GetEnemyUnitsInThisArea(unit.position().xy(), radius, unit.MyUnitData->Team);

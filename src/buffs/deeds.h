@@ -7,6 +7,7 @@
 #include <optional>
 
 Vec2 middleOf(const Unit& unit);
+Vec2 headOf(const Unit& unit);     // its middle, when it has none
 
 // Everybody whose body reaches into the circle.
 std::vector<Ref<Unit>> enemiesAround(const Unit& unit, float radius);

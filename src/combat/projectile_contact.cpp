@@ -122,10 +122,8 @@ void Projectile::OnContact(Vec2 ThisHit, Ref<Collider> collision, bool OverlapCo
     if (!Pierce && (Contacted || Arriving)) return;
     if (std::abs(Start_Pos.x - place.x) >= Max_Distance_To_Travel_) return;
 
-    Ref<Unit> unit = collision->get<Unit>();
+    const Ref<Unit> unit = unitOf(*collision);
     if (Detonate_On_Unit_Impact_ButDoNotGoback && unit == CollUnit) return;
-    if (!unit)
-        if (const Ref<MasterIndicator> part = collision->get<MasterIndicator>()) unit = part->MyMaster;
     if (unit && (unit->isDummy || unit->isGhost || unit->CanNotHitByProj || contains(AlreadyContacted_Dic, unit))) return;
 
     const int flight = Flight;

@@ -76,6 +76,18 @@ bool answer(OptionDisplayer& list) {
     return true;
 }
 
+// Behind the scope all keys aim: none changes the weapon, or opens a menu underneath.
+void aim(UIManager& ui) {
+    const auto click = [](Ref<Button> button) {
+        if (button->interactable) button->click();
+    };
+    if (ui.SN_Firing) return;
+    if (Input::pressed(Key::Escape)) ui.Disable_Sniper_MOD();
+    else if (Input::pressed(Key::Left)) click(ui.Before_SN_Button);
+    else if (Input::pressed(Key::Right)) click(ui.Next_SN_Button);
+    else if (Input::pressed(Key::LeftControl) || Input::pressed(Key::Enter)) ui.On_SN_Fire();
+}
+
 }  // namespace
 
 bool windowIsOpen() { return topmostWindow() != nullptr; }
@@ -83,6 +95,7 @@ bool windowIsOpen() { return topmostWindow() != nullptr; }
 bool keysWentToWindows() {
     const Ref<UIManager> ui = UIManager::instance;
     if (!ui) return false;
+    if (ui->SnipeMOD_ON) return aim(*ui), true;
     if (Input::pressed(Key::Escape) && leaveTopmostWindow()) return true;
     if (tellTopmostWindow()) return true;
     if (!GameManager::instance->PlayerIsTalking || !ui->MyConvDisplayer->object().isActive()) return false;

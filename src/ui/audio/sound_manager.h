@@ -30,6 +30,7 @@ public:
     // sound_manager.cpp
     void onStart() override;
     void PlayThis(Sound ThisSound, Vec2 SoundPosition, float SoundMultiplier = 1);
+    Vec2 CameraPoint() const;
     void PlayThis_UnMixed(Sound ThisSound, Vec2 SoundPosition, float SoundMultiplier = 1);
     void PlayThis_Random(const std::vector<Sound>& RandomList, Vec2 SoundPosition, float SoundMultiplier = 1);
     void WaitAndPlayThis(float Wait, Sound ThisSound, Vec2 SoundPosition);
@@ -100,7 +101,6 @@ private:
     Routine ForgetJustPlayed();
     bool MayPlay(Sound sound);
     Routine PlayLater(float wait, Sound sound, Vec2 point);
-    Vec2 CameraPoint() const;
     float MasterLevel(float silence) const;   // decibels
 
     // music: one fade at a time for each source, so that a new one ends the one before

@@ -1,11 +1,129 @@
-#include "engine/core/not_built.h"
+// Aiming through the scope: the world waits while the player goes from target to target. The shot itself: combat/sniping.cpp.
+#include "buffs/deeds.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "core/translator.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/numbers/random.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
+#include "engine/widgets/widgets.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/in_hand.h"
+#include "unit/stats/unit_data.h"
 
-void UIManager::Enable_Sniper_MOD() { notBuilt("UIManager::Enable_Sniper_MOD"); }
-void UIManager::Disable_Sniper_MOD() { notBuilt("UIManager::Disable_Sniper_MOD"); }
-void UIManager::Next_SN_Target() { notBuilt("UIManager::Next_SN_Target"); }
-void UIManager::Before_SN_Target() { notBuilt("UIManager::Before_SN_Target"); }
-void UIManager::On_SN_Fire() { notBuilt("UIManager::On_SN_Fire"); }
-void UIManager::SnipeButtonCheck() { notBuilt("UIManager::SnipeButtonCheck"); }
-Routine UIManager::SnipeTryTimer() { notBuilt("UIManager::SnipeTryTimer"); co_return; }
-Routine UIManager::SN_Firef() { notBuilt("UIManager::SN_Firef"); co_return; }
+#include <algorithm>
+
+namespace {
+
+constexpr float scope_reach = 5;
+constexpr LayerMask units{8};
+constexpr double seconds_between_tries = 2, watching_the_hit = 1, look_at_the_talk = 0.5;
+
+bool isTarget(const Unit& unit, const Unit& player) {
+    const UnitData& record = *unit.MyUnitData;
+    if (unit.Invisible || unit.isDecoUnit || unit.isDummy || unit.isGhost || unit.Initializing || !unit.ThisUnit_Is_Fully_Operatable) return false;
+    const float ahead = unit.position().x - player.position().x;
+    return record.Alive && record.Team != player.MyUnitData->Team && (player.LookingRight ? ahead >= 0 : ahead <= 0);
+}
+
+// Everybody on the line of fire once, however many parts of him it meets, from left to right.
+std::vector<Ref<Unit>> targetsOf(const Unit& player) {
+    std::vector<Ref<Unit>> targets;
+    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, units)) {
+        const Ref<Unit> unit = unitOf(*hit.collider);
+        if (unit && isTarget(*unit, player) && std::ranges::find(targets, unit) == targets.end()) targets.push_back(unit);
+    }
+    if (!player.LookingRight) std::ranges::reverse(targets);
+    return targets;
+}
+
+Ref<Object> aimedPart(const Unit& unit) { return unit.HeadSR && !unit.Tentacle_Activated ? Ref(&unit.HeadSR->object()) : unit.MidPoint; }
+
+void chooseTarget(UIManager& ui, int index, void (SoundManager::*sound)()) {
+    ui.Current_Snipe_Index = index;
+    const Ref<Unit> target = ui.SnipeTargets.at(static_cast<std::size_t>(index));
+    thePlayer()->Current_SnipeTarget = target;
+    CameraManager::instance->FocusThisTransform(aimedPart(*target));
+    ui.DisplayThisUnitHP(target);
+    (*SoundManager::instance.*sound)();
+    ui.Before_SN_Button->interactable = index > 0;
+    ui.Next_SN_Button->interactable = index + 1 < std::ssize(ui.SnipeTargets);
+}
+
+}  // namespace
+
+void UIManager::Enable_Sniper_MOD() {
+    SnipeTryTimer();
+    const Unit& player = *thePlayer();
+    SnipeTargets = targetsOf(player);
+    if (SnipeTargets.empty()) {
+        Disable_Sniper_MOD();
+        return FloatingTextManager::instance->DisplayThisText(Translator::instance->NO_SnipeTarget, player.MidPoint->position());
+    }
+    const bool dot = holds(player, &ItemData::LaserDotSight);
+    SnipeScreen->setOn(true);
+    Snipe_LaserDot->setOn(dot);
+    Snipe_Normal->setOn(!dot);
+    GameManager::instance->PauseGame();
+    CameraManager::instance->Cam_Set_To_SnipeMod();
+    chooseTarget(*this, player.LookingRight ? 0 : static_cast<int>(SnipeTargets.size()) - 1, &SoundManager::PlayZoomSound);
+    SN_Firing = false;
+    SnipeMOD_ON = true;
+}
+
+void UIManager::Disable_Sniper_MOD() {
+    ActiveBlink();
+    GameManager::instance->ResumeGame();
+    SnipeScreen->setOn(false);
+    CameraManager::instance->Cam_Set_To_Normal();
+    CameraManager::instance->FocusThisTransform(&thePlayer()->object());
+    SnipeTargets.clear();
+    SoundManager::instance->PlayZoomOutSound();
+    SnipeMOD_ON = false;
+}
+
+void UIManager::Next_SN_Target() { chooseTarget(*this, Current_Snipe_Index + 1, &SoundManager::PlayZoomChangeSound); }
+void UIManager::Before_SN_Target() { chooseTarget(*this, Current_Snipe_Index - 1, &SoundManager::PlayZoomChangeSound); }
+
+void UIManager::On_SN_Fire() {
+    if (!SN_Firing) SN_Firef();
+}
+
+// The camera stays where the shot went, whatever becomes of the target.
+Routine UIManager::SN_Firef() {
+    SN_Firing = true;
+    Unit& player = *thePlayer();
+    const Ref<Unit> target = player.Current_SnipeTarget;
+    CameraManager::instance->EmulateRecoil();
+    SoundManager::instance->PlayThis(Random::pick(player.CurrentAttackSounds), SoundManager::instance->CameraPoint(), 1);
+    GameManager::instance->ResumeGame();
+    if (target && !holds(player, &ItemData::BurstSnipe)) {
+        Faker->setPosition(headOf(*target));
+        CameraManager::instance->FocusThisTransform(Faker);
+    }
+    player.Deal_Snipe_Damage(target);
+
+    co_await seconds(watching_the_hit);
+    while (GameManager::instance->PlayerIsTalking || SceneLoader::instance->Cinematic_Is_Playing) co_await realSeconds(look_at_the_talk);
+    if (SnipeMOD_ON) Disable_Sniper_MOD();
+}
+
+void UIManager::SnipeButtonCheck() {
+    const Unit& player = *thePlayer();
+    const Ref<ItemData> weapon = weaponInHand(player);
+    SnipeButton->object().setOn(weapon && weapon->CanSnipe);
+    if (!weapon || !weapon->CanSnipe) return;
+    const bool cooling = player.CurrentWeapon->CurrentSnipeCooldown > 0;
+    const bool readyBow = weapon->MyWeaponType == WeaponType::Bow && !player.CurrentAmmo_Is_Empty;
+    SnipeButton->interactable = readyBow || (!cooling && player.CurrentWeapon->Inserted_Ammo > 0);
+    SnipeCooldown_Displayer->object().setOn(cooling);
+}
+
+Routine UIManager::SnipeTryTimer() {
+    FlagUp tried(SnipeMOD_Just_Tryed);
+    co_await seconds(seconds_between_tries);
+}

@@ -20,15 +20,19 @@ constexpr LayerMask units{8}, doors{9}, triggers{19}, throwables{22, 23}, solid_
 template <class Fits> std::vector<Ref<Unit>> unitsAround(Vec2 point, float radius, Fits&& fits) {
     std::vector<Ref<Unit>> found;
     for (Ref<Collider> part : overlapCircle(point, radius, units)) {
-        Ref<Unit> unit = part->get<Unit>();
-        if (!unit)
-            if (const Ref<MasterIndicator> indicator = part->get<MasterIndicator>()) unit = indicator->MyMaster;
+        const Ref<Unit> unit = unitOf(*part);
         if (unit && unit->MyUnitData->Alive && !unit->isDummy && fits(*unit) && std::ranges::find(found, unit) == found.end()) found.push_back(unit);
     }
     return found;
 }
 
 }  // namespace
+
+Ref<Unit> unitOf(const Collider& part) {
+    if (const Ref<Unit> unit = part.get<Unit>()) return unit;
+    const Ref<MasterIndicator> indicator = part.get<MasterIndicator>();
+    return indicator ? indicator->MyMaster : nullptr;
+}
 
 std::vector<Ref<Unit>> GameManager::GetEnemyUnitsInThisArea(Vec2 Point, float Radius, int Team) {
     return unitsAround(Point, Radius, [Team](const Unit& unit) {

@@ -74,4 +74,5 @@ struct UnitsInPlay {
 
 constexpr int player_team = 1;
 
+Ref<Unit> unitOf(const Collider& part);   // nobody for things; some parts of a body stand beside it
 Ref<Unit> thePlayer();   // the one whom the buttons move; nobody before a game is loaded
