@@ -64,3 +64,5 @@ public:
     Sound OnStrongAttackSound;
     float LaserChageRatio = 0, LaserChageRatio_BonusCharge = 0;
 };
+
+std::string describeDamage(const Effect& effect);   // its description, with its damage filled in; none without one

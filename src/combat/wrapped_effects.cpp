@@ -73,12 +73,7 @@ void Deal_Damage_Stone::Do(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosi
     Target->AddBuff(Stun, FromUnit);
 }
 
-std::string Deal_Damage_Stone::Give_Me_Desc() {
-    if (!Effect_Desc) return "";
-    std::string text = Translator::instance->TranslateThis_Data(Effect_Desc);
-    replaceAll(text, "[N]", Numbers::general(Damage));
-    return text;
-}
+std::string Deal_Damage_Stone::Give_Me_Desc() { return describeDamage(*this); }
 
 void EGGBOMB::Do(Ref<Unit>, Ref<Unit> FromUnit, Vec2, Vec2, bool, float, float, float, Melee_Special_Type) {
     if (!FromUnit) return;
