@@ -46,13 +46,15 @@ Vec2 bubbleOf(const FloatingText& shown) {
     return bubble ? bubble->size : Vec2{};
 }
 
-// Nobody can read what lies beyond the edge. Whoever has left the view takes his words along.
+// Nobody can read what the edge cuts off. Whoever has left the view takes his words along.
 float insideView(float speaker, float half) {
     const Ref<Camera> camera = Camera::main();
     if (!camera) return speaker;
     const Rect view = camera->view();
     const float left = view.left + half, right = view.right() - half;
-    return speaker < view.left || speaker > view.right() || left > right ? speaker : std::clamp(speaker, left, right);
+    if (speaker < view.left) return std::min(speaker, view.left - half);
+    if (speaker > view.right()) return std::max(speaker, view.right() + half);
+    return left > right ? speaker : std::clamp(speaker, left, right);
 }
 
 void pointAt(FloatingText& shown, float speaker) {
@@ -63,8 +65,7 @@ void pointAt(FloatingText& shown, float speaker) {
 
 // The bubble is as large as what is said.
 void fitBubble(FloatingText& shown) {
-    const Rect words = shown.MyText->bounds();
-    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = Vec2{words.width, words.height} + bubble_margin;
+    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = shown.MyText->wordsSize() + bubble_margin;
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "core/saves/player_profile.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/world_text.h"
 #include "tests/ui/screen_game.h"
 #include "ui/floating_text.h"
@@ -50,7 +51,7 @@ TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {
     const Rect view = Camera::main()->view();
     speaker->setPosition(Vec3{view.right() - 0.01f, 0, 0});      // at the edge his words stay inside
     game.run(0.1);
-    EXPECT_LT(line->object().position().x + line->MyText->bounds().width / 2, view.right());
+    EXPECT_LT(line->object().position().x + line->Background->get<SpriteRenderer>()->size.x / 2, view.right());
     speaker->setPosition(Vec3{view.right() + 0.5f, 0, 0});
     game.run(0.1);
     EXPECT_GT(line->object().position().x, view.right());
@@ -59,6 +60,16 @@ TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {
     EXPECT_TRUE(texts().IdleChatIsBusy);
     game.run(1);
     EXPECT_FALSE(texts().IdleChatIsBusy);
+}
+
+TEST_F(FloatingTexts, ABubbleIsAsWideAsItsWords) {
+    game.add("- Longer\n    StringData  text = \"물 한 통에 삼백이오\"\n");
+    const auto width = [&](const char* words) {
+        const Ref<FloatingText> text = texts().All_FloatingTexts.front();
+        texts().DisplayThisText_Conv(game.get<StringData>(words), Vec3{}, 1, nullptr);
+        return text->Background->get<SpriteRenderer>()->size.x;
+    };
+    EXPECT_GT(width("Longer"), 2 * width("Line"));
 }
 
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {

@@ -9,6 +9,11 @@ TextStyle WorldText::style() const {
     return {.size = size, .color = color, .outline = outline.withAlpha(outline.a * color.a), .align = align, .verticalAlign = VerticalAlign::Middle, .wraps = width > 0};
 }
 
+Vec2 WorldText::wordsSize() const {
+    const TextExtent extent = measureText(text, style(), width);
+    return {extent.width, extent.height};
+}
+
 Rect WorldText::ownBox() const {
     const TextExtent extent = measureText(text, style(), width);
     const float wide = width > 0 ? width : extent.width;

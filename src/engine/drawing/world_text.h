@@ -18,6 +18,7 @@ public:
     WorldText() { sortingLayer = SortingLayer::FX; }
 
     Rect bounds() const override;
+    Vec2 wordsSize() const;             // in its own space, however wide a line could be
     void paint(Painter& painter) const override;
 
 private:
