@@ -44,6 +44,8 @@ TEST_F(Talking, LettersComeOneByOneAndATapShowsTheRest) {
     game.get<Conversation>("Talk")->StartThisConv();
     EXPECT_TRUE(game.manager().PlayerIsTalking);
     EXPECT_FALSE(game.shows("MobileController"));
+    ui().Update_Players_HP();
+    EXPECT_FALSE(game.shows("HPBar_Player_GameObject"));   // whatever happens to him meanwhile
     game.run(0.1);
     EXPECT_GT(box().ConvScript->shownLetters, 1);
     EXPECT_LT(box().ConvScript->shownLetters, 5);    // letters, not the three bytes of each
