@@ -12,6 +12,11 @@ constexpr int most_rows_in_view = 8;
 
 float heightOnScreen(Ref<Object> thing) { return Widget::of(*thing).position().y; }
 
+float heightOf(Ref<Label> row) {
+    const Widget& widget = Widget::of(*row->object().parent());
+    return widget.size.y > 0 ? widget.size.y : widget.height();
+}
+
 }  // namespace
 
 // --- rows in view
@@ -23,19 +28,25 @@ void SV_Optimizer::Initialize() {
 
 void SV_Optimizer::SetHeight() {
     float height = 0;
-    for (Ref<Label> row : Objects_To_Opt) height += Widget::of(*row->object().parent()).height() + Extra_TheLineY;
+    for (Ref<Label> row : Objects_To_Opt) height += heightOf(row) + Extra_TheLineY;
     Content_RT->size = {0, height};
 }
 
+// The rows lie one below the other: only the first is asked where it is, or long lists would take their time.
 void SV_Optimizer::OnScroll() {
     const float top = heightOnScreen(Max_Display_Pot), bottom = heightOnScreen(Min_Display_Pot);
     int shown = 0;
+    float upperEdge = 0;
+    bool first = true;
     for (Ref<Label> row : Objects_To_Opt) {
         if (!row) continue;
-        const float height = row->position().y;
-        const bool inView = shown < most_rows_in_view && height < top && height > bottom;
+        const float height = heightOf(row);
+        if (std::exchange(first, false)) upperEdge = heightOnScreen(row->object().parent()) + height / 2;
+        const float middle = upperEdge - height / 2;
+        const bool inView = shown < most_rows_in_view && middle < top && middle > bottom;
         row->object().setOn(inView);
         shown += inView;
+        upperEdge -= height + Extra_TheLineY;
     }
 }
 

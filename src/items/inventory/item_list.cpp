@@ -93,11 +93,20 @@ void makeRows(Inventory& bag) {
     bag.Item_Displayers_To_Use.clear();
     for (const Shared<Item>& item : bag.Item_List_To_Display) {
         const Ref<ItemDisplayer> row = copy(bag.Origin_ItemDisplayer_GameObject, {.parent = bag.Add_Items_Here})->get<ItemDisplayer>();
-        copy(bag.TheLine, {.parent = bag.Add_Items_Here});
+        copy(bag.TheLine, {.parent = &row->object()});
         row->MyIndex = static_cast<int>(bag.Item_Displayers_To_Use.size());
         row->Displayed_Item = item;
         bag.SVO->Objects_To_Opt.push_back(row->Name_Text);
         bag.Item_Displayers_To_Use.push_back(row);
+    }
+}
+
+// One below the other. A layout would look at all of them again for each.
+void placeRows(Inventory& bag) {
+    float depth = 0;
+    for (Ref<ItemDisplayer> row : bag.Item_Displayers_To_Use) {
+        row->MyRT->offset = {0, depth};
+        depth += row->MyRT->size.y + bag.SVO->Extra_TheLineY;
     }
 }
 
@@ -217,6 +226,7 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
 
 void Inventory::Update_Displayers() {
     for (Ref<ItemDisplayer> row : Item_Displayers_To_Use) row->Display();
+    placeRows(*this);
     Current_Inventory_Unit->Check_Inv_Over();
     if (Currently_Selected_ID) OnItemClick(Currently_Selected_ID);
 }
