@@ -1,9 +1,11 @@
 #include "combat/effect.h"
 #include "engine/core/scenes.h"
+#include "items/inventory/inventory_enums.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
-#include "tests/support/test_world.h"
+#include "items/new_items.h"
+#include "tests/support/test_game.h"
 
 #include <algorithm>
 
@@ -23,5 +25,26 @@ TEST(Catalogue, EveryItemIsComplete) {
                              return ammo->MyItemData->Ammo_Type == item->Weapon_Ammo_Type;
                          });
         EXPECT_TRUE(fed) << item->ID << " has nothing to shoot";
+    }
+}
+
+// Whoever sells a thing and buys it back must not earn water by it, whatever he wears and however old he is.
+TEST(Catalogue, NothingIsWorthSellingTwice) {
+    TestGame game;
+    Unit& player = *game.player();
+    ItemDataManager& items = *ItemDataManager::instance;
+    const auto coat = std::ranges::find_if(items.ALL_Items, [](Ref<ItemData> item) { return item->MerchantCloth; });
+    ASSERT_NE(coat, items.ALL_Items.end());
+    const Shared<Item> naked = player.Outfit, dressed = newItem(*coat);
+    for (const int level : {1, 10, 40}) {
+        player.MyUnitData->Level = level;
+        for (Ref<ItemData> kind : items.ALL_Items) {
+            const Shared<Item> item = newItem(kind);
+            items.InitializeItem(item, level);
+            player.Outfit = dressed;
+            const float sold = item->Give_Me_MyPrice(InventoryMOD::Sell), bought = item->Give_Me_MyPrice(InventoryMOD::Buy);
+            player.Outfit = naked;
+            if (!kind->isQuestItem) EXPECT_LE(sold, bought) << kind->ID << " at level " << level;
+        }
     }
 }
