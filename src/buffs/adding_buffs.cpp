@@ -191,6 +191,55 @@ void reflect(Unit& unit, Ref<Buff> buff, Unit& from) {
     from.AddBuff(buff, &unit);
 }
 
+// What the giver, a companion or a perk makes of it before it is looked at. It may be the end of the unit.
+void setOffOthers(Unit& unit, Ref<Buff> buff, Ref<Unit> from) {
+    if (from->Perk_Status_Rylandry_Master && (buff->isPoison || buff->isIgnite || buff->isBleeding) && !unit.RylandryTriggered) {
+        unit.RylandryTriggered = true;
+        unit.AddBuff(BuffManager::instance->Rylandry_Debuff, from);
+    }
+    if (unit.Current_Companion && buff->TransferToCompanion) return;
+    const bool isShared = unit.Perk_Status_EternalBondMaster && unit.Current_Companion && unit.Current_Companion->CompanionActivated_;
+    if (isShared && !buff->Infinite_Duration && !buff->isGearStatBuff && !isHostile(*from, unit)) unit.Current_Companion->AddBuff(buff, &unit);
+    if (buff->isStun && from->Current_EnforcerBuff && !unit.Enforcer_Cooldown) enforce(unit, *from);
+}
+
+void infect(Unit& unit, Ref<Unit>& from) {
+    if (from->isVirusCreture && from->Master_To_Defend) from = from->Master_To_Defend;
+    if (std::ranges::find(from->Infected, Ref(&unit)) == from->Infected.end()) from->Infected.push_back(&unit);
+}
+
+// It begins anew, and counts one more.
+void refresh(Unit& unit, Buff_Use& running, const Buff& buff, Ref<Unit> from) {
+    running.Current_Buff_Stack = std::min(running.Current_Buff_Stack + buff.ExtraStack + 1, running.BuffData->MaxStack);
+    running.CurrentBuffTime = refreshedTimeOf(buff, unit, *from);
+    unit.BuffEffectCheck(from);
+}
+
+Shared<Buff_Use> begin(Unit& unit, Ref<Buff> buff, Ref<Unit> from, const Shared<Buff_Use>& replaced) {
+    if (buff->isShield && unit.Perk_Status_Shielder_Master) unit.AddBuff(BuffManager::instance->Shielder_OnShieldBuff, &unit);
+
+    const Shared<Buff_Use> entry = makeShared<Buff_Use>();
+    entry->BuffData = buff;
+    entry->FromUnit = from;
+    entry->FromItem = unit.CurrentlyConsumedFoodItem;
+    entry->CurrentBuffTime = timeOf(*buff, unit, *from);
+    entry->Current_Buff_Stack = std::min(std::max(0, buff->ExtraStack) + 1, buff->MaxStack);
+    if (replaced) entry->CurrentTickTime = replaced->CurrentTickTime;
+    if (buff->isShield) entry->ShieldAmount = entry->ShieldAmount_Saved = shieldPoints(*buff, unit, *from);
+
+    const bool newFrostFire = buff->isFrostFire && !unit.FrostFired;
+    if (replaced) std::erase(unit.Buffs, replaced);
+    (buff->isGearStatBuff ? unit.Buffs_By_Gears : unit.Buffs).push_back(entry);
+    showLasting(unit, entry, replaced);
+    if (replaced) dropLeftEffects(unit);
+    if (newFrostFire && PoolerManager::instance) showWhileRunning(&unit, PoolerManager::instance->FrostFIre, middleOf(unit), entry);
+    unit.BuffEffectCheck(from);
+    renewOnHitDebuffs(unit);
+    if (buff->isShield) refreshShieldBars(unit);
+    if (!buff->isGearStatBuff) reflect(unit, buff, *from);
+    return entry;
+}
+
 }  // namespace
 
 void Unit::AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit) {
@@ -200,63 +249,27 @@ void Unit::AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit) {
     if (buff.EMC_Override_JustEffect) return ThisBuff->OnAdd_WithItem(this, nullptr);
     if (!FromUnit) FromUnit = GameManager::instance->Fake_Enemy;
 
-    // What else it sets off comes first, and may be the end of the unit.
-    if (FromUnit->Perk_Status_Rylandry_Master && (buff.isPoison || buff.isIgnite || buff.isBleeding) && !RylandryTriggered) {
-        RylandryTriggered = true;
-        AddBuff(BuffManager::instance->Rylandry_Debuff, FromUnit);
-    }
+    setOffOthers(*this, ThisBuff, FromUnit);
     if (Current_Companion && buff.TransferToCompanion) return Current_Companion->AddBuff(ThisBuff, this);
-    const bool isShared = Perk_Status_EternalBondMaster && Current_Companion && Current_Companion->CompanionActivated_;
-    if (isShared && !buff.Infinite_Duration && !buff.isGearStatBuff && !isHostile(*FromUnit, *this)) Current_Companion->AddBuff(ThisBuff, this);
-    if (buff.isStun && FromUnit->Current_EnforcerBuff && !Enforcer_Cooldown) enforce(*this, *FromUnit);
     if (!MyUnitData->Alive) return;
 
     if (isImmune(*this, buff, *FromUnit)) return showWord(*this, &NamedTexts::Immune);
     const auto isSameAura = [&](const Shared<Buff_Use>& running) { return running->BuffData == ThisBuff && running->FromUnit == FromUnit; };
     if (buff.isAuraBuff && std::ranges::any_of(Buffs, isSameAura)) return;
     if (!mayCause(*FromUnit, buff, *this)) return;
-    if (buff.isVirus) {
-        if (FromUnit->isVirusCreture && FromUnit->Master_To_Defend) FromUnit = FromUnit->Master_To_Defend;
-        if (std::ranges::find(FromUnit->Infected, Ref(this)) == FromUnit->Infected.end()) FromUnit->Infected.push_back(this);
-    }
+    if (buff.isVirus) infect(*this, FromUnit);
 
-    const Shared<Buff_Use> running = buff.Can_Not_Stack ? sameFrom(*this, buff, *FromUnit) : nullptr;
-    Shared<Buff_Use> entry;
-    if (running && running->BuffData->Can_Stack_Via_Num) {
-        entry = running;
-        entry->Current_Buff_Stack = std::min(entry->Current_Buff_Stack + buff.ExtraStack + 1, entry->BuffData->MaxStack);
-        entry->CurrentBuffTime = refreshedTimeOf(buff, *this, *FromUnit);
-        BuffEffectCheck(FromUnit);
-    } else {
+    Shared<Buff_Use> entry = buff.Can_Not_Stack ? sameFrom(*this, buff, *FromUnit) : nullptr;
+    if (entry && entry->BuffData->Can_Stack_Via_Num) refresh(*this, *entry, buff, FromUnit);
+    else {
         if (stopsAllDeeds(buff)) {
             if (resists(*this, buff, *FromUnit)) {
-                if (running) endBuffs(*this, {running});   // the old one is over all the same
+                if (entry) endBuffs(*this, {entry});   // the old one is over all the same
                 return showWord(*this, &NamedTexts::Resisted);
             }
             recoverFromShock(*this);
         }
-        if (buff.isShield && Perk_Status_Shielder_Master) AddBuff(BuffManager::instance->Shielder_OnShieldBuff, this);
-
-        entry = makeShared<Buff_Use>();
-        entry->BuffData = ThisBuff;
-        entry->FromUnit = FromUnit;
-        entry->FromItem = CurrentlyConsumedFoodItem;
-        entry->CurrentBuffTime = timeOf(buff, *this, *FromUnit);
-        entry->Current_Buff_Stack = std::min(std::max(0, buff.ExtraStack) + 1, buff.MaxStack);
-        if (running) entry->CurrentTickTime = running->CurrentTickTime;
-        if (buff.isShield) entry->ShieldAmount = entry->ShieldAmount_Saved = shieldPoints(buff, *this, *FromUnit);
-
-        const bool newFrostFire = buff.isFrostFire && !FrostFired;
-        if (running) std::erase(Buffs, running);
-        (buff.isGearStatBuff ? Buffs_By_Gears : Buffs).push_back(entry);
-        showLasting(*this, entry, running);
-        if (running) dropLeftEffects(*this);
-        if (const Ref<PoolerManager> pool = PoolerManager::instance; pool && newFrostFire)
-            showWhileRunning(this, pool->FrostFIre, middleOf(*this), entry);
-        BuffEffectCheck(FromUnit);
-        renewOnHitDebuffs(*this);
-        if (buff.isShield) refreshShieldBars(*this);
-        if (!buff.isGearStatBuff) reflect(*this, ThisBuff, *FromUnit);
+        entry = begin(*this, ThisBuff, FromUnit, entry);
     }
 
     if (!CR_BuffTimer) CR_BuffTimer = BuffTimer();
