@@ -45,6 +45,7 @@ TEST(Throws, WhoeverFliesLandsLiesAndGetsUp) {
     EXPECT_GT(raider->position().x, 1.02f);
 
     game.run(2.2);
+    raider->Current_Airborn_Chance = 1;           // the first throw has taught him to stand firm
     raider->Launched_Into_Sky("LEFT", 50, 100);   // the first recovery would stand him up now
     game.run(1);
     EXPECT_FALSE(raider->Can_Control);
