@@ -1,3 +1,4 @@
+#include "engine/input/input.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/quest_log.h"
 #include "world/map/world_map.h"
@@ -53,6 +54,18 @@ TEST_F(QuestLog, OpensAtTheTrackedQuestAndTracksAnother) {
     EXPECT_TRUE(game.shows("Button_Untrack"));
     game.press("Button_Untrack");
     EXPECT_FALSE(game.shows("Current_Quest_Displayer"));
+}
+
+TEST_F(QuestLog, HearsTheKeyboard) {
+    for (const Key key : {Key::Down, Key::Down, Key::Down, Key::Up, Key::Enter, Key::Escape}) {
+        Input::press(key);
+        game.run(0.1);
+        Input::release(key);
+        game.run(0.1);
+    }
+    EXPECT_EQ(game.manager().CurrentlyTrackingQuest, game.get<Quest>("Dog"));
+    EXPECT_FALSE(game.shows("QL"));
+    EXPECT_TRUE(game.shows("Menu"));
 }
 
 TEST_F(QuestLog, TellsWhereAndWhatToHunt) {

@@ -1,3 +1,4 @@
+#include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
 #include "tests/support/launch_test.h"
 #include "ui/ui_manager.h"
@@ -47,6 +48,11 @@ TEST_F(Maps, OpenAtThePlaceToWhichTheRoomBelongsAndMarkTheQuest) {
     const Vec2 place = Widget::of(map().CurrentNode->object()).centre(), middle = Widget::of(*map().Map_Main).centre();
     EXPECT_NEAR(place.x, middle.x, 100);   // as near as the edge of the land lets it
 
+    world.run(1);
+    Input::press(Key::Escape);
+    Input::release(Key::Escape);
+    world.frame();
+    EXPECT_FALSE(shows(map().Map_Main));
     QuestManager::instance->StopTrackingCurrentQuest();
     map().OpenMap();
     EXPECT_FALSE(map().QuestButton->interactable);
