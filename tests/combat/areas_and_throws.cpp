@@ -54,6 +54,22 @@ TEST(Throws, WhoeverFliesLandsLiesAndGetsUp) {
     EXPECT_LT(raider->position().y, 0.05f);
 }
 
+TEST(Throws, EveryKindOfBodyLiesAndStandsAgain) {
+    for (const char* kind : {"Raider", "Wolf", "Robot", "Drone", "Zombie", "Scorpion", "Bear", "Garmr", "HellBeast", "Nero", "WarMachine", "QueenBeast",
+                             "Wraith", "VirusCreature", "NewAbad", "Ghoul", "Mencoroach", "PAZUZU", "Guardian", "RoachQueen"}) {
+        TestGame game(std::string("player at 5; it use ") + kind + " at 1");
+        const Ref<Unit> it = game.unit("it");
+        it->Stop_AI();
+        it->Immune_Airborn = it->Unstopable = false;
+        it->Current_Airborn_Chance = 1;
+        it->Launched_Into_Sky("RIGHT", 20, 60);
+        EXPECT_EQ(it->CurrentState, UnitState::Fall) << kind;
+        game.run(8);
+        EXPECT_EQ(it->CurrentState, UnitState::Idle) << kind;
+        EXPECT_TRUE(it->Can_Control) << kind;
+    }
+}
+
 TEST(Throws, ThoseWhoStandFirmAreOnlyPushed) {
     TestGame game("player; raider at 1");
     const Ref<Unit> raider = game.unit("raider");

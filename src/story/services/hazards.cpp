@@ -43,7 +43,7 @@ void GameManager::ReportDMG(float ReportedValue) {
     if (difference > 0) myData->HighestDMGRatio = known;
 }
 
-void GameManager::FLY() { notBuilt("GameManager::FLY"); }
+void GameManager::FLY() { PlayerUnit->Launched_Into_Sky(succeeds(50) ? "LEFT" : "RIGHT", 40, 220); }
 void GameManager::Stalk_Test() { notBuilt("GameManager::Stalk_Test"); }
 void GameManager::Exp_Test() { notBuilt("GameManager::Exp_Test"); }
 void GameManager::Test_EnchantShield() { notBuilt("GameManager::Test_EnchantShield"); }
