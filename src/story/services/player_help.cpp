@@ -1,5 +1,7 @@
 #include "core/game_manager.h"
 #include "engine/core/not_built.h"
+#include "engine/core/object.h"
+#include "unit/actor/unit.h"
 
 void GameManager::StartEmergencyMedkitDropTimer() { notBuilt("GameManager::StartEmergencyMedkitDropTimer"); }
 Routine GameManager::EmergencyMedkitDropTimer() { notBuilt("GameManager::EmergencyMedkitDropTimer"); co_return; }
@@ -10,7 +12,13 @@ Routine GameManager::GM_GN_CooldownTimer() { notBuilt("GameManager::GM_GN_Cooldo
 void GameManager::AutoLoot() { notBuilt("GameManager::AutoLoot"); }
 Routine GameManager::WaitAndDisplayAutoLoot() { notBuilt("GameManager::WaitAndDisplayAutoLoot"); co_return; }
 bool GameManager::Player_Has_This_Item(Ref<ItemData> Data) { return notBuilt("GameManager::Player_Has_This_Item"); }
-void GameManager::Enable_PlayerLight() { notBuilt("GameManager::Enable_PlayerLight"); }
-void GameManager::Disable_PlayerLight() { notBuilt("GameManager::Disable_PlayerLight"); }
+void GameManager::Enable_PlayerLight() {
+    if (PlayerUnit->MyLight) PlayerUnit->MyLight->setOn(true);
+}
+
+void GameManager::Disable_PlayerLight() {
+    if (PlayerUnit->MyLight) PlayerUnit->MyLight->setOn(false);
+}
+
 bool GameManager::Checko() { return notBuilt("GameManager::Checko"); }
 void GameManager::Test_Woot() { notBuilt("GameManager::Test_Woot"); }
