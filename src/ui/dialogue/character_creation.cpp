@@ -108,6 +108,7 @@ void UIManager::Open_CC() {
 
     showEmptyHands(preview(), true);
     preview().LookAt("LEFT");    // towards the page
+    preview().AE_SetRandom_IdleVarInt();
     Current_Skin_Color_ID = record().MySkinToneID;
     const std::vector<Color>& skins = ColorManager::instance->SkinColors;
     Skin_Color_Example_Displayer->color = colorAt(skins, Current_Skin_Color_ID);
