@@ -1,6 +1,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "story/cinematics/actors.h"
+#include "engine/drawing/camera.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
@@ -55,6 +56,24 @@ TEST_F(Talking, LettersComeOneByOneAndATapShowsTheRest) {
     EXPECT_EQ(box().ConvScript->shownLetters, -1);
     EXPECT_EQ(box().ConvScript->text, game.get<StringData>("Hello")->text);
     EXPECT_EQ(ui().CurrentConv_Index, 0);
+}
+
+TEST_F(Talking, ShowsBothWholeAboveTheWords) {
+    for (float size : {1.f, 1.6f}) {
+        game.unit("merchant")->object().setLocalScale({size, size, 1});
+        game.get<Conversation>("Talk")->StartThisConv();
+        game.run(0.1);
+        const Camera& camera = *Camera::main();
+        const Widget& words = *box().Frame;
+        const float windowTop = words.toInterface({0, words.box().top()}).y;
+        for (Ref<Unit> one : {game.unit("merchant"), game.player()}) {
+            const Vec2 feet = camera.worldToScreen(one->position().xy()), head = camera.worldToScreen(one->SpeakBalloonPosition->position().xy());
+            EXPECT_GT(feet.y, windowTop);
+            EXPECT_LE(head.y, interfaceSize().y / 2 + 1);
+            EXPECT_LT(std::abs(feet.x), interfaceSize().x / 2);
+        }
+        ui().EndConversation();
+    }
 }
 
 TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {

@@ -13,16 +13,21 @@ namespace {
 constexpr float feet_above_window = 40;
 constexpr float farthest_pair = 0.62f;   // share of the view: who stands farther apart is shown alone
 
+// Up to the spot over the head where a balloon hangs.
+float heightOf(const Unit& unit) { return unit.SpeakBalloonPosition ? unit.SpeakBalloonPosition->position().y - unit.position().y : 0; }
+
 }  // namespace
 
 void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& window) {
     CameraManager& manager = *CameraManager::instance;
     manager.FocusThisTransform(speaker.CustomReaderPot ? speaker.CustomReaderPot : Ref<Object>(&speaker.object()));
-    manager.Cam_Zoom(zoom);
-
-    Camera& camera = *manager.My_V_Cam;
     const float floor = window.toInterface({0, window.box().top()}).y + feet_above_window;
     const float free = 0.5f - floor / interfaceSize().y;   // the share of the view above it
+    const float tallest = std::max(heightOf(speaker), listener ? heightOf(*listener) : 0);
+    const float room = 2 * free * interfaceSize().y / interface_reference.y;   // at a zoom of 1
+    manager.Cam_Zoom(std::max(zoom, tallest / room));
+
+    Camera& camera = *manager.My_V_Cam;
     camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free;
 
     const float way = listener ? (listener->position().x - speaker.position().x) / camera.view().width : 0;
