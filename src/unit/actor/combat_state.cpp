@@ -203,7 +203,7 @@ void leaveCombat(Unit& unit) {
 }  // namespace
 
 void Unit::onActivate() {
-    if (OnEnable_Lootable) openContainer(*this);
+    if (OnEnable_Lootable && ItemDataManager::instance) openContainer(*this);
     if (isDummy && !isInfesterRoach) placeFigure(*this);
 }
 
