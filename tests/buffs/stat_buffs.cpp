@@ -1,4 +1,5 @@
 #include "buffs/stat_buff.h"
+#include "core/scenes/scene_loader.h"
 #include "items/item.h"
 #include "tests/buffs/buff_game.h"
 
@@ -63,4 +64,17 @@ TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
         EXPECT_EQ(raider->Master_To_Defend, shaman);
         EXPECT_TRUE(player->ControlledUnitz.empty());
     }
+}
+
+// The copy's record names the same trait; it must not copy itself in turn.
+TEST_F(StatBuffs, OfABossWhoIsTwoMakeOneCopy) {
+    raider->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+    raider->MyUnitData->Inserted_Boss_Buff_ID = "BossTwofold";
+    raider->Already_Mutated = true;
+    BuffManager::instance->Hideous_Mutations = {Templates::find("BossTwofold")->get<Buff>()};
+    const std::size_t before = SceneLoader::instance->Active_Units.size();
+    raider->AddBuff(BuffManager::instance->Hideous_Mutations.front(), raider);
+    game.run(1);
+    EXPECT_EQ(SceneLoader::instance->Active_Units.size(), before + 1);
+    EXPECT_EQ(raider->MyUnitData->Inserted_Boss_Buff_ID, "BossTwofold") << "the boss himself stays what he is";
 }
