@@ -35,6 +35,7 @@ void LoadingScreen::ShowRoad() {
         CurrentProgress = 0;
         show(*this);
     }
+    if (Art) Art->setOn(withTip);
     TipAnimator->object().setOn(withTip);
     TipAnimator->setOn(withTip);
     MyAnimator->setInteger("AnimInt", Shown);

@@ -15,6 +15,7 @@ public:
     int CurrentProgress = 0;       // percent
     int LoadingCount = 0;          // in this run
     Ref<Object> SpningGear;
+    Ref<Object> Art;               // all that is seen of the road; the first start goes from black to the menu
     Ref<RoadWalkers> Road;
     Routine CR_LoadingProgress;
 
