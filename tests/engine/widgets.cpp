@@ -34,6 +34,28 @@ public:
     }
 };
 
+// A map: its ends follow its zoom, and when all of it fits it stands in the middle.
+TEST(ScrollView, AZoomedPageScrollsAsFarAsItIsSeen) {
+    TestWorld world(R"(
+        - Screen
+            Canvas
+            - View
+                Widget  at = Centre, size = [400, 400]
+                ScrollView  horizontal = true, centresWhatFits = true
+                - Page
+                    Widget  at = TopLeft, size = [1000, 1000]
+    )");
+    world.frame();
+    const Ref<ScrollView> view = world.get<ScrollView>("View");
+    for (const float zoom : {1.f, 0.6f, 0.3f}) {
+        world.object("Page")->setLocalScale({zoom, zoom, 1});
+        EXPECT_NEAR(view->hiddenSize().x, std::max(0.f, 1000 * zoom - 400), 0.1f);
+        view->setScroll({1, 0});
+        const float lastEdge = zoom > 0.4f ? 200 : 500 * zoom;   // of the view, or of the page in its middle
+        EXPECT_NEAR(world.get<Widget>("Page")->centre().x + 500 * zoom, lastEdge, 0.1f) << zoom;
+    }
+}
+
 }  // namespace
 
 TEST(Widgets, StandWhereTheirFieldsSay) {

@@ -150,6 +150,7 @@ public:
     bool horizontal = false, vertical = true;
     bool limited = true;                 // the content can't be dragged past its ends
     bool showsBar = true;
+    bool centresWhatFits = false;        // else content that is smaller than the view stands in its upper left corner
     EventList onChange;
 
     Vec2 scroll() const;                 // x: 0 left to 1 right; y: 1 top to 0 bottom. Content that fits stands at (0, 1)

@@ -66,7 +66,11 @@ void ScrollView::scrollBy(Vec2 way) {
     if (!inner) return;
     const Vec2 hidden = hiddenSize(), before = hiddenBefore(*inner, box());
     Vec2 after{before.x - way.x, before.y + way.y};
-    if (limited) after = {std::clamp(after.x, 0.f, hidden.x), std::clamp(after.y, 0.f, hidden.y)};
+    if (limited) {
+        const Vec2 free = centresWhatFits ? (box().size() - shownBox(*inner).size()) / 2 : Vec2{};
+        const Vec2 first{std::min(0.f, -free.x), std::min(0.f, -free.y)};
+        after = {std::clamp(after.x, first.x, first.x + hidden.x), std::clamp(after.y, first.y, first.y + hidden.y)};
+    }
     if (after == before) return;
     inner->moveBy({before.x - after.x, after.y - before.y});
     onChange.invoke();
