@@ -213,6 +213,7 @@ TEST_F(BagScreen, OnlyWhatHelpsCanBeTheQuickItem) {
 TEST_F(BagScreen, TheRowAtTheOldPlaceIsChosenNext) {
     for (const char* id : {"Machete", "FireAxe", "Revolver"}) give(player, id);
     open();
+    Random::seed(1);   // nothing of use is found in the scrap
     select(player.Inventory[0]);   // the last row
     bag.Yes_Destroy(false);
     EXPECT_EQ(bag.Selected(), player.Inventory[0]);
