@@ -1,4 +1,28 @@
-#include "engine/core/not_built.h"
+// Two ways, and no third: the game stands still until one is taken.
+#include "core/game_manager.h"
+#include "core/string_data.h"
+#include "engine/core/object.h"
+#include "engine/drawing/camera.h"
+#include "engine/widgets/label.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/ui_manager.h"
 #include "world/encounters/encounter.h"
 
-void Dilemma::Activate() { notBuilt("Dilemma::Activate"); }
+namespace {
+
+std::string text(const Ref<StringData>& title, const Ref<StringData>& detail) {
+    return "<size=45><color=lime>" + title->Give_Me_Translation() + "</color></size>\n\n" + detail->Give_Me_Translation();
+}
+
+}  // namespace
+
+void Dilemma::Activate() {
+    UIManager& screen = *UIManager::instance;
+    screen.Dilemma_Detail_1->setText(text(Title1, Detail1));
+    screen.Dilemma_Event1 = UE1;
+    screen.Dilemma_Detail_2->setText(text(Title2, Detail2));
+    screen.Dilemma_Event2 = UE2;
+    screen.Dilemma_GO->setOn(true);
+    GameManager::instance->PauseGame();
+    SoundManager::instance->PlayThis(SoundManager::instance->DilemmaPresented, Camera::main()->position().xy());
+}

@@ -76,6 +76,10 @@ public:
     bool HasElite = false;
     std::string SpecialID_ForLast;
     Ref<StringData> DirectedName;
+
+private:
+    Routine AttackWhenReady();
+    Routine MoveWhenReady();
 };
 
 class Dilemma : public Behaviour {

@@ -50,6 +50,14 @@ public:
     float Respawn_WaitSec = 60;
     bool TimeBaseSave = false;                   // a cleared one comes back after hours of real time
     float TBS_Min = 0.5f, TBS_Max = 1;           // hours
+
+private:
+    bool HasRoom();
+    std::vector<Ref<Unit>> Summon(const SpawnGroup& row);
+    void RaiseElite();
+    void ChooseSides(const std::vector<Ref<Unit>>& group);
+
+    Routine Run;                                 // the latest one
 };
 
 class SpawningPool : public Behaviour {

@@ -1,0 +1,28 @@
+#include "world/encounters/summoned.h"
+#include "combat/orvik_chance_maker.h"
+#include "engine/core/object.h"
+#include "unit/actor/radar.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+#include <algorithm>
+
+bool isInPlay(const Ref<Unit>& unit) { return unit && unit->object().isActive() && unit->MyUnitData->Alive; }
+
+bool areReady(const std::vector<Ref<Unit>>& units) {
+    return std::ranges::all_of(units, [](const Ref<Unit>& unit) { return !isInPlay(unit) || unit->ThisUnit_Is_Fully_Operatable; });
+}
+
+void sendAgainst(Ref<Unit> unit, Ref<Unit> target) {
+    unit->LookAtThisUnit(target);
+    unit->AI_MET_PLAYER_ = true;
+    if (target->isPlayer) unit->StalkPlayer = true;
+    unit->MyRadar->Detected(target);
+}
+
+void give(std::vector<Ref<Unit>>& units, Ref<StringData> name) {
+    if (!name) return;
+    for (Ref<Unit> unit : units) unit->NPC_Random_Names = {name};
+}
+
+void faceAnywhere(Ref<Unit> unit) { unit->LookAt(succeeds(50) ? "RIGHT" : "LEFT"); }
