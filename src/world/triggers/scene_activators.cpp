@@ -1,20 +1,147 @@
-#include "engine/core/not_built.h"
+// Set pieces that need no script of their own: they begin when something switches them on.
 #include "world/triggers/scene_activators.h"
+#include "combat/orvik_chance_maker.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/animation/animator.h"
+#include "engine/core/object.h"
+#include "engine/numbers/random.h"
+#include "engine/physics/collider.h"
+#include "items/item_enums.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/encounters/spawning.h"
 
-void Wall::onContactBegin(const Contact& contact) { notBuilt("Wall::onContactBegin"); }
-void Wall::onContactEnd(const Contact& contact) { notBuilt("Wall::onContactEnd"); }
-void OnEnterWelcomeArea::WelcomeCheck() { notBuilt("OnEnterWelcomeArea::WelcomeCheck"); }
-Routine OnEnterWelcomeArea::WelcomeCheckf() { notBuilt("OnEnterWelcomeArea::WelcomeCheckf"); co_return; }
-void OnEnableTentalce::onActivate() { notBuilt("OnEnableTentalce::onActivate"); }
-Routine OnEnableTentalce::WaitAndTenta() { notBuilt("OnEnableTentalce::WaitAndTenta"); co_return; }
-void OnEnableUnitActivater::onActivate() { notBuilt("OnEnableUnitActivater::onActivate"); }
-Routine OnEnableUnitActivater::MOJO() { notBuilt("OnEnableUnitActivater::MOJO"); co_return; }
+#include <algorithm>
 
-void OnEnableDeathChecker::onActivate() { notBuilt("OnEnableDeathChecker::onActivate"); }
-Routine OnEnableDeathChecker::Checkf() { notBuilt("OnEnableDeathChecker::Checkf"); co_return; }
+namespace {
 
-void OnEnableZombify::onActivate() { notBuilt("OnEnableZombify::onActivate"); }
-Routine OnEnableZombify::WaitAndZV() { notBuilt("OnEnableZombify::WaitAndZV"); co_return; }
+constexpr float usual_interval = 3;                  // seconds between two looks at the list of the dead
+constexpr float falls_with_them = 3;                 // units
+constexpr float tentacle_seconds = 20;
+constexpr double between_steps = 0.5;                // seconds, of the scuffle behind the menu
+constexpr float infected_within = 0.35f, infected_chance = 75;   // units; percent
+constexpr int townsfolk_team = 2;
 
-void Barricade::Open() { notBuilt("Barricade::Open"); }
-void Barricade::AE_Done() { notBuilt("Barricade::AE_Done"); }
+constexpr auto scene_is_there = [] { return static_cast<bool>(SceneLoader::instance); };
+
+bool canTurn(const Ref<Unit>& unit) { return unit->isHuman && !unit->isZombie && !unit->isPlayer && !unit->isCompanion; }
+
+}  // namespace
+
+// --- Wall
+
+void Wall::onContactBegin(const Contact& contact) {
+    if (const Ref<Unit> unit = contact.other->get<Unit>()) unit->Wall_Contacted = true;
+}
+
+void Wall::onContactEnd(const Contact& contact) {
+    if (const Ref<Unit> unit = contact.other->get<Unit>()) unit->Wall_Contacted = false;
+}
+
+// --- OnEnterWelcomeArea
+
+void OnEnterWelcomeArea::WelcomeCheck() {
+    UIManager::instance->ActivateWelcome(RegionName);
+    WelcomeCheckf();
+}
+
+Routine OnEnterWelcomeArea::WelcomeCheckf() {
+    co_await until([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted; }, seconds(1));
+    UIManager::instance->ActivateWelcome(RegionName);
+}
+
+// --- OnEnableTentalce
+
+void OnEnableTentalce::onActivate() { WaitAndTenta(); }
+
+Routine OnEnableTentalce::WaitAndTenta() {
+    co_await until(scene_is_there, seconds(1));
+    GameManager& game = *GameManager::instance;
+    const Vec2 place = position().xy();
+    PoolerManager::instance->Summon_FX(PoolerManager::instance->CorpseEXP, place);
+    if (const Ref<Unit> tentacle = game.SummonUnit(game.VirusTentacle, place, nullptr)) tentacle->LifeTime_Min = tentacle->LifeTime_Max = tentacle_seconds;
+}
+
+// --- OnEnableUnitActivater
+
+void OnEnableUnitActivater::onActivate() {
+    MoJoDone = false;
+    if (std::exchange(GameManager::instance->MOJO_Done, true)) return object().setOn(false);
+    MOJO();
+}
+
+Routine OnEnableUnitActivater::MOJO() {
+    GameManager& game = *GameManager::instance;
+    co_await until(scene_is_there, seconds(between_steps));
+    for (const Ref<Unit>& fighter : {U1, U2}) fighter->AI_MET_PLAYER_ = true;
+    game.InitializeThisUnit(U1);
+    co_await seconds(between_steps);
+    game.InitializeThisUnit(U2);
+    co_await seconds(between_steps);
+    if (!RES_Tests.empty()) RES_Tests.front()->object().setOn(true);
+    co_await seconds(between_steps);
+    OET->setOn(true);
+    MoJoDone = true;
+}
+
+// --- OnEnableDeathChecker
+
+void OnEnableDeathChecker::onActivate() {
+    if (Interval == 0) Interval = usual_interval;
+    LOOP.stop();
+    LOOP = Checkf();
+}
+
+Routine OnEnableDeathChecker::Checkf() {
+    FlagUp running(Loop_Running);
+    GameManager& game = *GameManager::instance;
+    co_await until([this] { return GameManager::instance->ALL_Dead_Check(Units_To_Check); }, seconds(Interval));
+    if (OnTrigger_Kill_All_Enemies)
+        for (Ref<Unit> enemy : game.GetEnemyUnitsInThisArea(position().xy(), falls_with_them, player_team)) {
+            enemy->MyUnitData->Current_HP = -1;
+            enemy->DeathCheck(game.Fake_Enemy, position().xy(), DamageSort::None, Melee_Special_Type::None);
+        }
+    if (UE_Wait > 0) co_await seconds(UE_Wait);
+    UE.invoke();
+}
+
+// --- OnEnableZombify
+
+void OnEnableZombify::onActivate() { WaitAndZV(); }
+
+Routine OnEnableZombify::WaitAndZV() {
+    GameManager& game = *GameManager::instance;
+    const Vec2 middle = position().xy();
+    std::vector<Ref<Unit>> people = game.GetAllyUnitsInThisArea(middle, infected_within, player_team);
+    for (Ref<Unit> one : game.GetAllyUnitsInThisArea(middle, infected_within, townsfolk_team)) people.push_back(one);
+    std::erase_if(people, [](const Ref<Unit>& unit) { return !canTurn(unit); });
+
+    for (Ref<Unit> person : people) {
+        co_await seconds(1);
+        if (!person || !person->MyUnitData->Alive || !succeeds(infected_chance)) continue;
+        const Vec2 place = person->position().xy();
+        person->OnDeathEvent.invoke();
+        if (!Scream.empty()) SoundManager::instance->PlayThis(Random::pick(Scream), middle);
+        if (ExplosionFX) PoolerManager::instance->Summon_FX(ExplosionFX, place);
+        person->MakeItDead();
+        if (const Ref<Unit> kind = Random::pick(ZombieVariants)) game.SummonUnit(kind, place, nullptr);
+    }
+}
+
+// --- Barricade
+
+void Barricade::Open() {
+    MyAnimator->setOn(true);
+    SoundManager::instance->PlayThis(On_Open_Sound, position().xy());
+    for (const Ref<Object>& part : {MyColl, MyColl2})
+        if (part) part->setOn(false);
+}
+
+void Barricade::AE_Done() {
+    object().setOn(false);
+    if (OnOpenSave) GameManager::instance->Save(true);
+}

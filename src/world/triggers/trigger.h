@@ -45,4 +45,10 @@ public:
     // a spent one may come back after hours of real time
     bool No_Need_To_Save = false, TimeBaseSave = false;
     float NeededReEnableTime_Min = 0, NeededReEnableTime_Max = 0;
+
+private:
+    // trigger.cpp
+    void Fire();
+    void Invoke();
+    bool Allows(Ref<Unit> unit) const;
 };
