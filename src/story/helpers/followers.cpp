@@ -1,5 +1,6 @@
 #include "story/helpers/followers.h"
 
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/widgets/picture.h"
 #include "engine/core/not_built.h"
 
@@ -36,8 +37,18 @@ void FillFollower::FillRightNow() { MyImage->setFill(ImageToFollow->fill()); }
 void WarbotHeading::onActivate() { notBuilt("WarbotHeading::onActivate"); }
 Routine WarbotHeading::LookAtCurrentTargetLoop() { notBuilt("WarbotHeading::LookAtCurrentTargetLoop"); co_return; }
 void WarbotHeading::LookAtCurrentTarget() { notBuilt("WarbotHeading::LookAtCurrentTarget"); }
-void BG_Color_Follower::onActivate() { notBuilt("BG_Color_Follower::onActivate"); }
-Routine BG_Color_Follower::ColorFollowerLoop() { notBuilt("BG_Color_Follower::ColorFollowerLoop"); co_return; }
+
+void BG_Color_Follower::onActivate() {
+    ColorFollowerLoopf.stop();
+    ColorFollowerLoopf = ColorFollowerLoop();
+}
+
+Routine BG_Color_Follower::ColorFollowerLoop() {
+    while (true) {
+        co_await seconds(Interval_);
+        Mine->color = Target->color;
+    }
+}
 
 void SecurityCamLookAtPlayer::onTriggerEnter(Ref<Collider> other) { notBuilt("SecurityCamLookAtPlayer::onTriggerEnter"); }
 void SecurityCamLookAtPlayer::onTriggerLeave(Ref<Collider> other) { notBuilt("SecurityCamLookAtPlayer::onTriggerLeave"); }

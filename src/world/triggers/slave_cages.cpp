@@ -1,11 +1,78 @@
-#include "engine/core/not_built.h"
+// The scrap town's debtors: their price, and what it costs to pay nobody.
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "engine/core/object.h"
+#include "engine/physics/body.h"
+#include "story/scenes/scrap_town.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/encounters/summoned.h"
 #include "world/triggers/cages.h"
 
-void SlaveCage::ScrapCheck() { notBuilt("SlaveCage::ScrapCheck"); }
-void SlaveCage::Purchased() { notBuilt("SlaveCage::Purchased"); }
-void SlaveCage::Attack() { notBuilt("SlaveCage::Attack"); }
-void SlaveCage::CageOpened() { notBuilt("SlaveCage::CageOpened"); }
-Routine SlaveCage::WaitAndStartConv() { notBuilt("SlaveCage::WaitAndStartConv"); co_return; }
-void SlaveCage::Alt() { notBuilt("SlaveCage::Alt"); }
+namespace {
+constexpr float between_two = 0.05f;
+constexpr float reputation_for_freeing = 5;
+constexpr double guard_notices_after = 2;   // seconds
+}
 
-void CageExploder::CageExplode() { notBuilt("CageExploder::CageExplode"); }
+void SlaveCage::ScrapCheck() {
+    const Ref<Unit> player = thePlayer();
+    if (player->MyUnitData->Current_Water < Price) return YOU_GOT_NO_MONEY->StartThisConv();
+    GOOD_BUSI->StartThisConv();
+    player->ReduceWater(Price, true);
+    SoundManager::instance->PlayWaterSound();
+}
+
+void SlaveCage::Purchased() {
+    Purchased_Bool = true;
+    CageOpened();
+}
+
+void SlaveCage::Attack() { MySceneScript->GSU_Turn_Hostile(); }
+
+void SlaveCage::CageOpened() {
+    GameManager& game = *GameManager::instance;
+    float behind = 0;
+    for (const Ref<Unit>& slave : std::vector(UnitToFree)) {
+        if (!slave) continue;
+        slave->MyUnitData->Already_Radomized = true;   // looks and gear stay
+        slave->isDecoUnit = false;
+        const Vec2 place = ReleasePoint ? ReleasePoint->position().xy() - Vec2{behind, 0} : slave->position().xy();
+        behind += between_two;
+        const Ref<Unit> freed = game.SummonUnit(slave, place, Purchased_Bool ? thePlayer() : nullptr);
+        if (!freed) continue;   // the place is full: he stays where he is
+        if (!Purchased_Bool) thePlayer()->Gain_Reputation(reputation_for_freeing);
+        freed->MyRB->simulated = true;
+        if (!isHostile) game.SwitchThisUnitTeam_Perma(freed, player_team);
+        slave->MakeItDead();
+        if (Guard) Guard->ChangeSomethingToSay(nullptr);
+    }
+    if (!Purchased_Bool) {
+        if (!OnFreeConv) {
+            if (MySceneScript) Attack();
+        } else if (!game.myData->Hostile_With_GSU) {
+            WaitAndStartConv();
+        }
+    }
+    FreeTrigger->setOn(false);
+}
+
+Routine SlaveCage::WaitAndStartConv() {
+    co_await seconds(guard_notices_after);
+    if (isInPlay(Guard)) OnFreeConv->StartThisConv();
+    if (MySceneScript) Attack();
+}
+
+void SlaveCage::Alt() {
+    PoolerManager::instance->Summon_FX(OnAltFX, Origin_Unit->position().xy());
+    Origin_Unit->object().setOn(false);
+    Alt_Unit->object().setOn(true);
+    FreeTrigger->setOn(false);
+}
+
+void CageExploder::CageExplode() {
+    if (CurrentIndex < static_cast<int>(Cages.size())) Cages[static_cast<std::size_t>(CurrentIndex++)]->Alt();
+}
