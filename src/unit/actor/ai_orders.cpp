@@ -2,7 +2,9 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-#include "engine/core/not_built.h"
+#include "engine/core/log.h"
+#include "engine/core/object.h"
+#include "engine/numbers/random.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/stats/unit_data.h"
@@ -20,11 +22,29 @@ constexpr float roll_at_distance = 0.33f;        // for those who like to roll w
 constexpr float strong_attack_distance = 0.2f, melee_distance = 0.1f;
 constexpr float advances = 50;                   // percent
 
+// weapons that fire on between two steps
+constexpr double burst_seconds = 0.33, minigun_seconds = 0.1;
+constexpr float fires_on = 90;                   // percent
+constexpr float looks_for_master_after = 3, minigun_patience = 0.016f;
+constexpr float calls_back_gunner = 0.65f;       // so far from its master it lets go
+constexpr float charges_laser = 33;              // percent
+constexpr float shortest_charge = 3, longest_charge = 8;   // seconds
+constexpr double pause_after_charge = 3;
+
+constexpr Vec3 beside_player{-0.15f, 0, 0};
+constexpr int hostile_team = 2;
+
 float wayTo(const Unit& unit, float x) { return x - unit.position().x; }
 
 void walk(Unit& unit, bool right) {
     if (right) unit.MoveRight();
     else unit.MoveLeft();
+}
+
+// It stops there by itself, also between two steps.
+void walkTo(Unit& unit, WalkGoal goal) {
+    walk(unit, wayTo(unit, goal.whom ? goal.whom->position().x : goal.x) >= 0);
+    unit.Goal = goal;
 }
 
 void flee(Unit& unit) {
@@ -60,7 +80,7 @@ void closeIn(Unit& unit) {
     unit.AI_InRange = false;
     if (unit.CurrentState == UnitState::Attacking && holds(unit, WeaponAnimationType::MachineGun)) unit.AE_ForceIdle();
     if (unit.GenerateRage_IF_Far_) unit.Generate_Rage(1);
-    walk(unit, wayTo(unit, unit.Current_Target->position().x) >= 0);
+    walkTo(unit, {.whom = unit.Current_Target, .reach = unit.AI_CurrentRange});
     if (!unit.Can_Tumble) return;
     bool rolls = succeeds(unit.Tumble_Chance);
     if (unit.TumbleWhenFar && !unit.TWF_Is_In_Cooldown) {
@@ -81,9 +101,12 @@ bool throwsSomething(Unit& unit) {
 }
 
 void fire(Unit& unit) {
-    const bool charges = holds(unit, &ItemData::LaserWeapon_Can_Be_Charged);
-    if (!charges) unit.AI_LaserChargeToggle = false;
-    else notBuilt("fire: charging lasers");
+    if (!holds(unit, &ItemData::LaserWeapon_Can_Be_Charged)) {
+        unit.AI_LaserChargeToggle = false;
+    } else if (!unit.AILaserCharge_IsInCooldown && succeeds(charges_laser) && unit.LaserWeaponStack == 0) {
+        unit.Start_AILaserChargeCooldown();
+        unit.AI_LaserChargeToggle = true;
+    }
     if (unit.AI_LaserChargeToggle) return unit.LaserWeapon_Charge();
     if (unit.CurrentState == UnitState::Charging) unit.AE_ForceIdle();
     unit.Attack();
@@ -114,6 +137,47 @@ void attackTarget(Unit& unit) {
     fire(unit);
 }
 
+// A gunner whose master has walked off follows him, if he has no strong blow to deal first.
+bool isCalledBack(Unit& unit, float& patience) {
+    const Ref<Unit> master = unit.Master_To_Defend;
+    if (!master || patience <= looks_for_master_after || unit.Can_Not_Move) return false;
+    patience = 0;
+    if (!master->MyUnitData->Alive || std::abs(wayTo(unit, master->position().x)) <= calls_back_gunner || unit.Can_Strong) return false;
+    unit.AI_Order_GoToMaster();
+    return true;
+}
+
+bool firesOn(Unit& unit, float& patience) {
+    if (!unit.InCombat) return false;
+    const Ref<Unit> target = unit.Current_Target;
+    if (unit.MyRadar->Enemy.empty() || !target || !target->MyUnitData->Alive || !unit.Can_Control) {
+        unit.ShutDownMiniGunSound();
+        return false;
+    }
+    if (unit.Reloading) return false;
+    if (std::abs(wayTo(unit, target->position().x)) > unit.AI_CurrentRange) {
+        unit.ShutDownMiniGunSound();
+        unit.Rewind_Completed = false;
+        unit.Rewind_Stack = 0;
+        unit.MinigunDamageStack = 0;
+        return false;
+    }
+    if (isCalledBack(unit, patience) || unit.CurrentState == UnitState::Attacking_Strong) return false;
+    if (unit.Can_Strong && !unit.AI_StrongAttack_IsInCooldown) {
+        unit.ShutDownMiniGunSound();
+        return false;
+    }
+    if (unit.MyUnitData->Just_Got_Hacked) return false;
+
+    unit.LookAtThisUnit(target);
+    unit.Attack();
+    const bool wantsMore = succeeds(unit.Directed_Auto_Chance_Percentage > 0 ? unit.Directed_Auto_Chance_Percentage : fires_on);
+    if (!holds(unit, &ItemData::isMinigun)) return wantsMore;
+    patience += minigun_patience;
+    unit.LookAtThisUnit(target);
+    return true;
+}
+
 }  // namespace
 
 void Unit::AI_Order_Idle() { Current_AI_Order = AI_Order_State::Idle; }
@@ -121,7 +185,7 @@ void Unit::AI_Order_Idle() { Current_AI_Order = AI_Order_State::Idle; }
 void Unit::AI_Order_AttackTarget(Ref<Unit> Target) {
     if (!MyUnitData->Alive) return;
     Current_Target = Target;
-    if (Target && std::ranges::find(MyRadar->Enemy, Target) == MyRadar->Enemy.end()) MyRadar->Detected(Target);
+    if (Target && !MyRadar->KnowsEnemy(Target)) MyRadar->Detected(Target);
     Current_AI_Order = AI_Order_State::Attack;
 }
 
@@ -147,27 +211,86 @@ void Unit::AI_Order_Loop() {
             return;
         case AI_Order_State::GoToDestination: {
             const float way = wayTo(*this, Current_Destination.x);
-            if (std::abs(way) > arrival_distance) return walk(*this, way > 0);
+            if (std::abs(way) > arrival_distance) return walkTo(*this, {.x = Current_Destination.x, .reach = arrival_distance});
             ChangeState(UnitState::Idle, false);
             return AI_Order_Idle();
         }
         case AI_Order_State::GoToMaster: {
             const float way = Master_To_Defend ? wayTo(*this, Master_To_Defend->position().x) : 0;
             if (!Master_To_Defend || std::abs(way) <= Far_Distance) return AI_Order_Idle();
-            return walk(*this, way > 0);
+            return walkTo(*this, {.whom = Master_To_Defend, .reach = Far_Distance});
         }
         case AI_Order_State::Runaway: return;
     }
 }
 
-Routine Unit::AI_MachineGunMoreAttack() { notBuilt("Unit::AI_MachineGunMoreAttack"); co_return; }
-void Unit::ShutDownMoreAttack() { notBuilt("Unit::ShutDownMoreAttack"); }
-Routine Unit::AILaserChargeCooldownf() { notBuilt("Unit::AILaserChargeCooldownf"); co_return; }
-void Unit::Start_AILaserChargeCooldown() { notBuilt("Unit::Start_AILaserChargeCooldown"); }
-void Unit::MakeThisUnitFollowPlayer(bool FollowPlayer_Beyond_Scene) { notBuilt("Unit::MakeThisUnitFollowPlayer"); }
-void Unit::MakeThisUnitStopFollowPlayer() { notBuilt("Unit::MakeThisUnitStopFollowPlayer"); }
-void Unit::CompanionMoveToPlayer() { notBuilt("Unit::CompanionMoveToPlayer"); }
-void Unit::MoveUnitToThisTransform(Ref<Object> ThisOne) { notBuilt("Unit::MoveUnitToThisTransform"); }
-void Unit::AttackPlayer() { notBuilt("Unit::AttackPlayer"); }
-void Unit::AttackThisUnit(Ref<Unit> Target) { notBuilt("Unit::AttackThisUnit"); }
-void Unit::IgnorePlayerf() { notBuilt("Unit::IgnorePlayerf"); }
+Routine Unit::AI_MachineGunMoreAttack() {
+    FlagUp up(AI_Auto_LoopRunning);
+    const bool isFast = holds(*this, &ItemData::isMinigun) && !holds(*this, &ItemData::isFlamethrower);
+    const double pause = isFast ? minigun_seconds : burst_seconds;
+    float patience = 0;
+    do co_await seconds(pause);
+    while (firesOn(*this, patience));
+    MyUnitData->Just_Got_Hacked = false;
+}
+
+void Unit::ShutDownMoreAttack() {
+    CR_MoreAttack.stop();
+    AI_Auto_LoopRunning = false;
+}
+
+void Unit::Start_AILaserChargeCooldown() { AILaserChargeCooldownf(); }
+
+Routine Unit::AILaserChargeCooldownf() {
+    FlagUp up(AILaserCharge_IsInCooldown);
+    co_await seconds(Random::real(shortest_charge, longest_charge));
+    AI_LaserChargeToggle = false;
+    logInfo("Charge Done!");
+    AE_LookAtCurrentTarget();
+    AE_ForceIdle();
+    Attack();   // and the stored charge flies
+    co_await seconds(pause_after_charge);
+}
+
+// --- following
+
+void Unit::MakeThisUnitFollowPlayer(bool FollowPlayer_Beyond_Scene) {
+    const Ref<Unit> player = thePlayer();
+    CombatChat.clear();
+    MyUnitData->isMerc = true;
+    if (std::ranges::find(player->Temporary_Followers, Ref<Unit>(this)) == player->Temporary_Followers.end()) player->Temporary_Followers.push_back(this);
+    Master_To_Defend = player;
+    if (!FollowPlayer_Beyond_Scene) return;
+    MyUnitData->Follow_Player_Beyond_Scene = true;
+    MakeThisUnitHyperSave();
+}
+
+void Unit::MakeThisUnitStopFollowPlayer() {
+    if (Master_To_Defend) std::erase(Master_To_Defend->Temporary_Followers, Ref<Unit>(this));
+    Master_To_Defend = nullptr;
+    MyUnitData->isMerc = MyUnitData->Follow_Player_Beyond_Scene = false;
+}
+
+void Unit::CompanionMoveToPlayer() { object().setPosition(thePlayer()->position() + beside_player); }
+void Unit::MoveUnitToThisTransform(Ref<Object> ThisOne) { object().setPosition(ThisOne->position()); }
+
+// --- hostility
+
+void Unit::AttackPlayer() {
+    if (MyUnitData->Team == player_team) GameManager::instance->SwitchThisUnitTeam_Perma(this, hostile_team);
+    StalkPlayer = AI_MET_PLAYER_ = true;
+    MyRadar->Detected(thePlayer());
+}
+
+void Unit::AttackThisUnit(Ref<Unit> Target) {
+    AI_MET_PLAYER_ = true;
+    MyRadar->Detected(Target);
+}
+
+void Unit::IgnorePlayerf() {
+    const Ref<Unit> player = thePlayer();
+    MyRadar->ResetRadar();
+    player->MyRadar->RemoveThisUnit(this);
+    if (player->Current_Companion) player->Current_Companion->MyRadar->RemoveThisUnit(this);
+    IgnorePlayer = true;
+}

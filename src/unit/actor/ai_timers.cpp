@@ -1,6 +1,5 @@
 // What the AI does only once in a while, and how it notices that enemies are near.
 #include "core/game_manager.h"
-#include "engine/core/not_built.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "unit/actor/radar.h"
@@ -16,7 +15,9 @@ constexpr double search_seconds = 5;
 constexpr double detection_delay = 3, reinforcement_delay = 2;
 constexpr double pause_for_the_player = 2.5;   // more, before it thinks of somebody else
 
-bool knows(const Unit& unit, Ref<Unit> enemy) { return std::ranges::find(unit.MyRadar->Enemy, enemy) != unit.MyRadar->Enemy.end(); }
+// between two throws by the mind
+constexpr float shortest_kine_pause = 2, longest_kine_pause = 6;   // seconds
+constexpr float elite_haste = 0.5f, boss_haste = 0.25f, hidden_haste = 0.25f;
 
 }  // namespace
 
@@ -43,7 +44,7 @@ Routine Unit::WaitAndDetectEnemyf(Ref<Unit> ThisOne) {
     MyRadar->Detected(ThisOne);
     const std::vector<Ref<Unit>> friends = MyRadar->Ally;
     for (Ref<Unit> one : friends)
-        if (one && ThisOne->MyUnitData->Alive && ThisOne->MyUnitData->Team != MyUnitData->Team && !knows(*one, ThisOne)) one->MyRadar->Detected(ThisOne);
+        if (one && ThisOne->MyUnitData->Alive && ThisOne->MyUnitData->Team != MyUnitData->Team && !one->MyRadar->KnowsEnemy(ThisOne)) one->MyRadar->Detected(ThisOne);
 }
 
 Routine Unit::ReinforcementWaitAndAttackf(std::vector<Ref<Unit>> Unitz) {
@@ -91,7 +92,18 @@ void Unit::Start_AI_Kukri_ThrowCheck_CoolDown() {
 }
 Routine Unit::AI_Kukri_ThrowCheck_CoolDownf() { return Hold(&AI_Kukri_ThrowCheck_Cooldown, seconds(6)); }
 
-Routine Unit::WaitAndAIKineCooldown() { notBuilt("Unit::WaitAndAIKineCooldown"); co_return; }
+// It turns to its target before it throws what it holds.
+Routine Unit::WaitAndAIKineCooldown() {
+    FlagUp up(AI_Kine_IsInCooldown);
+    if (ReadyToThrow) LookAtThisUnit(Current_Target);
+    Kine(true);
+    float pause = Random::real(shortest_kine_pause, longest_kine_pause);
+    if (MyUnitData->MyEnemyClass == EnemyClass::Elite) pause *= elite_haste;
+    if (MyUnitData->MyEnemyClass == EnemyClass::Boss) pause *= boss_haste;
+    if (Invisible) pause *= hidden_haste;
+    co_await seconds(pause);
+}
+
 Routine Unit::WaitAndAIControlCooldown() { return Hold(&AI_Control_IsInCooldown, seconds(8)); }
 Routine Unit::WaitAndAIPrisonCooldown() { return Hold(&AI_Prison_IsInCooldown, seconds(11)); }
 Routine Unit::WaitAndAIThunderCooldown() { return Hold(&AI_Thunder_IsInCooldown, seconds(Random::whole(2, 8))); }

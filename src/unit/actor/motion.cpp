@@ -38,6 +38,12 @@ constexpr double slow_time_seconds = 0.016;
 constexpr double keep_going_seconds = 2.5;
 constexpr float shortest_far_roll_pause = 0.5f, longest_far_roll_pause = 3.5f;   // seconds
 
+bool hasArrived(const Unit& unit) {
+    const WalkGoal& goal = unit.Goal;
+    const float there = goal.whom ? goal.whom->position().x : goal.x;
+    return unit.CurrentState == UnitState::Moving && std::abs(there - unit.position().x) <= goal.reach;
+}
+
 Vec3 mirrored(Vec3 scale) { return {-scale.x, scale.y, scale.z}; }
 
 }  // namespace
@@ -45,7 +51,9 @@ Vec3 mirrored(Vec3 scale) { return {-scale.x, scale.y, scale.z}; }
 // --- walking
 
 void Unit::onFixedStep() {
-    if (MyUnitData && MyUnitData->Alive) UP_Movement();
+    if (!MyUnitData || !MyUnitData->Alive) return;
+    if (hasArrived(*this)) Stop();   // until the AI's next step a fast one would run past it, and back, for ever
+    UP_Movement();
 }
 
 void Unit::UP_Movement() {
@@ -69,6 +77,7 @@ void Unit::MoveRight() { Walk("RIGHT"); }
 
 void Unit::Walk(const std::string& direction) {
     const bool right = direction == "RIGHT";
+    Goal = {};
     if (isPlayer && !Grounded) {   // no steps in the air
         if (CurrentState != UnitState::Moving) return;
         if (!right) logInfo("tw3");

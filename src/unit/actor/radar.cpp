@@ -67,6 +67,8 @@ void Radar::Detected(Ref<Unit> ThisOne) {
     if (ThisOne->isPlayer || ThisOne->isCompanion) Owner->AI_MET_PLAYER_ = true;
 }
 
+bool Radar::KnowsEnemy(Ref<Unit> one) const { return std::ranges::count(Enemy, one) > 0; }
+
 void Radar::RemoveThisUnit(Ref<Unit> ThisUnit) {
     std::erase(Enemy, ThisUnit);
     std::erase(Ally, ThisUnit);

@@ -16,6 +16,7 @@ public:
     void ReconfigureTeam();          // after somebody changed sides
     void ResetRadar();               // forgets everybody and looks around anew
     void StartDistanceRemoval();
+    bool KnowsEnemy(Ref<Unit> one) const;
 
     void onTriggerEnter(Ref<Collider> other) override;
     void onTriggerLeave(Ref<Collider> other) override;

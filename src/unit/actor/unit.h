@@ -715,12 +715,4 @@ private:
     // clip_events.cpp: heard from where it stands
     void PlaySound(Sound sound, float volume = 1) const;
     void PlayOneOf(const std::vector<Sound>& sounds, float volume = 1) const;
-
-    // ai_loop.cpp
-    void AI_Step();
-    void AI_Choose();                    // whom, from how far, with what
-    void ChooseTarget();
-    bool MeetPlayer();
-    bool KnowsAsEnemy(Ref<Unit> one) const;
-    bool CanStalkPlayer() const;
 };

@@ -3,6 +3,14 @@
 #include "engine/engine.h"
 #include "unit/actor/unit_enums.h"
 
+class Unit;
+
+struct WalkGoal {
+    Ref<Unit> whom;    // or a place
+    float x = 0;
+    float reach = -1;   // how near is near enough; below 0: it walks without one
+};
+
 struct UnitMotion {
     bool ThisUnit_Is_Fully_Operatable = false;   // set-up is over; until then nobody treats it as working
     bool Initializing = false, InitialLoadCompleted = false;
@@ -30,6 +38,7 @@ struct UnitMotion {
     bool Can_Not_Move = false, Only_Move_When_AE = false;
     Vec2 Current_Speed;   // what walking asks for; ApplySpeed hands it to the body
     Vec2 Current_Destination;
+    WalkGoal Goal;   // of the walk that the AI has begun
     float MoveAnimSpeed = 1;
     bool Wall_Contacted = false;
     Vec2 Inserted_Force;

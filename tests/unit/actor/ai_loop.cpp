@@ -1,4 +1,7 @@
+#include "items/item.h"
+#include "items/item_data.h"
 #include "tests/support/test_game.h"
+#include "unit/actor/radar.h"
 
 #include <algorithm>
 
@@ -25,4 +28,75 @@ TEST(AI, RunsOnceAndEndsWithItsUnit) {
     game.run(0.6);
     EXPECT_FALSE(raider->AI_Loop_Running);
     EXPECT_EQ(std::ranges::count(game.manager().ActiveAgents, raider), 0);
+}
+
+// Two steps a second are few for whoever covers more than his reach in half of one.
+TEST(AI, AFastOneStopsWhereItCanBite) {
+    for (const float start : {0.45f, 0.6f, 0.83f}) {
+        TestGame game("player; rex use Wolf at " + std::to_string(start));
+        const Ref<Unit> rex = game.unit("rex");
+        game.player()->MyUnitData->Origin_Max_HP = game.player()->MyUnitData->Current_HP = 100000;
+        game.player()->UpdateStat();
+        rex->MyAI = AI::Zombie;
+        rex->Can_Not_Use_StrongAttack = rex->No_Retreat = true;
+        rex->Tumble_Chance = 0;
+        rex->CanNotAttack = true;
+        rex->Current_MovementSpeed = 0.9f;
+        rex->Reboot_AI();
+        game.run(5);
+        EXPECT_TRUE(rex->AI_InRange) << "from " << start << " it came to " << rex->position().x;
+    }
+}
+
+TEST(AI, ForgetsTheDeadAndComesToRest) {
+    TestGame game("player; raider at 0.4; guard at 0.5 team 1");
+    const Ref<Unit> raider = game.unit("raider");
+    raider->MyAI = AI::Zombie;
+    raider->CanNotAttack = true;
+    raider->Reboot_AI();
+    game.run(1.6);
+    EXPECT_TRUE(raider->InCombat || raider->Current_AI_Order == AI_Order_State::Attack);
+    game.player()->MyUnitData->Alive = game.unit("guard")->MyUnitData->Alive = false;
+    game.run(6);
+    EXPECT_EQ(raider->Current_AI_Order, AI_Order_State::Idle);
+}
+
+TEST(AI, WhoLikesToRunAwayRunsFar) {
+    TestGame game("player; archer at 0.15");
+    game.add("- Gun\n    ItemData\n");
+    const Ref<Unit> archer = game.unit("archer");
+    archer->MyAI = AI::Zombie;
+    archer->LikeToRunaway = true;
+    archer->CurrentWeapon = makeShared<Item>();
+    archer->CurrentWeapon->MyItemData = game.get<ItemData>("Gun");
+    archer->CanNotAttack = true;
+    archer->Reboot_AI();
+    game.run(2.5);
+    EXPECT_GT(archer->position().x, 0.6f);
+}
+
+TEST(AI, ACompanionLeftBehindIsBroughtAlong) {
+    TestGame game("player; dog at 0.3 team 1; raider at 0.7");
+    const Ref<Unit> dog = game.unit("dog");
+    dog->MyAI = AI::Zombie;
+    dog->isCompanion = dog->CompanionActivated_ = dog->AI_MET_PLAYER_ = true;
+    dog->Master_To_Defend = game.player();
+    dog->Reboot_AI();
+    game.run(1.2);
+    game.player()->object().setPosition(Vec2{-3, 0});
+    game.run(0.6);
+    EXPECT_NEAR(dog->position().x, -3, 0.1);
+    EXPECT_TRUE(dog->MyRadar->Enemy.empty());
+}
+
+TEST(Followers, AreListedOnceAndMayLeaveTwice) {
+    TestGame game("player; guard at 0.3");
+    const Ref<Unit> guard = game.unit("guard"), player = game.player();
+    guard->MakeThisUnitFollowPlayer(false);
+    guard->MakeThisUnitFollowPlayer(false);
+    EXPECT_EQ(player->Temporary_Followers.size(), 1u);
+    EXPECT_EQ(guard->Master_To_Defend, player);
+    guard->MakeThisUnitStopFollowPlayer();
+    guard->MakeThisUnitStopFollowPlayer();
+    EXPECT_TRUE(player->Temporary_Followers.empty());
 }
