@@ -2,11 +2,13 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "engine/core/not_built.h"
+#include "engine/physics/body.h"
 #include "unit/actor/unit.h"
 
 namespace {
 constexpr float growing_share = 0.15f, sinking_share = 0.33f;
 constexpr float between_bear_traps = 0.075f;
+constexpr int throwable_layer = 23;
 }
 
 Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }
@@ -32,8 +34,14 @@ void GameManager::LaunchThisObject(Ref<Object> Target, bool Option_Make_It_Black
 void GameManager::LaunchThisObject_Gore(Ref<Object> Target) { notBuilt("GameManager::LaunchThisObject_Gore"); }
 void GameManager::MakeThisObjectDark(Ref<Object> Target) { notBuilt("GameManager::MakeThisObjectDark"); }
 void GameManager::ExplosionDAMAGE(float DMG, Vec2 Pot, Ref<Unit> FromUnit, float Rad, bool TeamKill) { notBuilt("GameManager::ExplosionDAMAGE"); }
-void GameManager::WaitAndMakeItThrowableAgain(Ref<Object> ThisObject, float Wait) { notBuilt("GameManager::WaitAndMakeItThrowableAgain"); }
-Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float Wait) { notBuilt("GameManager::WaitAndMakeItThrowableAgainf"); co_return; }
+void GameManager::WaitAndMakeItThrowableAgain(Ref<Object> ThisObject, float Wait) { WaitAndMakeItThrowableAgainf(ThisObject, Wait); }
+
+Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float Wait) {
+    co_await seconds(Wait);
+    if (!ThisObject) co_return;
+    if (const Ref<Body> body = ThisObject->get<Body>()) body->gravityScale = 0;
+    ThisObject->setLayer(throwable_layer);
+}
 
 // How hard the player's side hits: better weapons are believed slowly, worse ones soon.
 void GameManager::ReportDMG(float ReportedValue) {

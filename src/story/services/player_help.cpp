@@ -1,12 +1,30 @@
 #include "core/game_manager.h"
 #include "engine/core/not_built.h"
 #include "engine/core/object.h"
+#include "engine/numbers/random.h"
 #include "unit/actor/unit.h"
 
-void GameManager::StartEmergencyMedkitDropTimer() { notBuilt("GameManager::StartEmergencyMedkitDropTimer"); }
-Routine GameManager::EmergencyMedkitDropTimer() { notBuilt("GameManager::EmergencyMedkitDropTimer"); co_return; }
-void GameManager::StartEmergencyAmmoDropTimer() { notBuilt("GameManager::StartEmergencyAmmoDropTimer"); }
-Routine GameManager::EmergencyAmmoDropTimer() { notBuilt("GameManager::EmergencyAmmoDropTimer"); co_return; }
+namespace {
+
+constexpr float shortest_medkit_pause = 85, longest_medkit_pause = 140;   // seconds
+constexpr float shortest_ammo_pause = 120, longest_ammo_pause = 220;
+
+}  // namespace
+
+// Whoever drops one in need raises the flag; until it comes down nobody else does.
+void GameManager::StartEmergencyMedkitDropTimer() { EmergencyMedkitDropTimer(); }
+void GameManager::StartEmergencyAmmoDropTimer() { EmergencyAmmoDropTimer(); }
+
+Routine GameManager::EmergencyMedkitDropTimer() {
+    FlagUp up(Emergency_MedDrop_Triggered);
+    co_await seconds(Random::real(shortest_medkit_pause, longest_medkit_pause));
+}
+
+Routine GameManager::EmergencyAmmoDropTimer() {
+    FlagUp up(Emergency_AmmoDrop_Triggered);
+    co_await seconds(Random::real(shortest_ammo_pause, longest_ammo_pause));
+}
+
 void GameManager::GM_Start_GN_CooldownTimer() { notBuilt("GameManager::GM_Start_GN_CooldownTimer"); }
 Routine GameManager::GM_GN_CooldownTimer() { notBuilt("GameManager::GM_GN_CooldownTimer"); co_return; }
 void GameManager::AutoLoot() { notBuilt("GameManager::AutoLoot"); }

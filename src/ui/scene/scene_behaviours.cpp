@@ -24,8 +24,5 @@ void Grass::onActivate() { notBuilt("Grass::onActivate"); }
 void Grass::onTriggerEnter(Ref<Collider> other) { notBuilt("Grass::onTriggerEnter"); }
 void Grass::AE_RandomizeIdle() { notBuilt("Grass::AE_RandomizeIdle"); }
 void Grass::AE_OnEnterAnimDone() { notBuilt("Grass::AE_OnEnterAnimDone"); }
-void SelfRot::onActivate() { notBuilt("SelfRot::onActivate"); }
-void SelfRot::onFrame() { notBuilt("SelfRot::onFrame"); }
-void FollowThisGameObject::StartFollow(Ref<Object> Target, float Duration) { notBuilt("FollowThisGameObject::StartFollow"); }
 void PositionTracker::onFrame() { notBuilt("PositionTracker::onFrame"); }
 void SortingTestor::onStart() { notBuilt("SortingTestor::onStart"); }

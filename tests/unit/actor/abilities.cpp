@@ -1,0 +1,220 @@
+// The active abilities: when they can be used, whom they find, what a use costs.
+#include "buffs/buff.h"
+#include "buffs/buff_manager.h"
+#include "combat/pooled_things.h"
+#include "combat/pooler_manager.h"
+#include "combat/projectile.h"
+#include "core/scenes/scene_loader.h"
+#include "tests/support/test_game.h"
+#include "unit/actor/radar.h"
+
+#include <algorithm>
+
+namespace {
+
+struct Abilities : testing::Test {
+    TestGame game{"player; raider at 0.2; brute at -0.35; far at 0.9"};
+    Ref<Unit> player = game.player(), raider = game.unit("raider"), brute = game.unit("brute");
+
+    Abilities() {
+        for (const char* name : {"raider", "brute", "far"}) {
+            game.unit(name)->Stop_AI();
+            game.unit(name)->CanNotAttack = true;
+        }
+        player->InCombat = true;   // waits run at full speed
+    }
+    Ref<Buff> buff(const std::string& name, const std::string& fields) {
+        game.add("- " + name + "\n    Buff  " + fields + "\n");
+        return game.get<Buff>(name);
+    }
+};
+
+}  // namespace
+
+TEST_F(Abilities, ComeBackAfterTheirWait) {
+    const struct {
+        const char* where;
+        bool inCombat, blocked;
+        float seconds;   // for a wait of four
+    } cases[] = {{"in a fight", true, false, 4}, {"in peace", false, false, 10}, {"blocked in a fight", true, true, 1000}};
+    for (const Ref<Unit> enemy : {raider, brute}) enemy->object().setPosition(Vec2{3, 0});
+    for (const auto& [where, inCombat, blocked, time] : cases) {
+        player->Can_Virus = true;
+        player->InCombat = inCombat;
+        player->EnemyIsNear = false;
+        player->AbilityBlocked = blocked;
+        player->Current_ShieldMaxStack = 2;
+        player->Current_ShieldCooldown = player->MyUnitData->CurrentVirusCooldownTimer = 4;
+        player->MyUnitData->Current_ShieldStack = player->MyUnitData->CurrentShieldCooldownTimer = 0;
+        player->Start_Loop_AbilityCooldown();
+        const float patience = std::min(time, 20.f);
+        for (float passed = 0; passed < patience - 0.5f; passed += 0.5f) {
+            player->InCombat = inCombat;
+            game.run(0.5);
+        }
+        EXPECT_FALSE(player->Can_Virus_AV || player->Can_Shield_AV) << where;
+        game.run(1);
+        EXPECT_EQ(player->Can_Virus_AV && player->Can_Shield_AV, time < 20) << where;
+    }
+}
+
+TEST_F(Abilities, AreThereAtOnceWhenTheirWaitIsCutToNothing) {
+    UnitData& record = *player->MyUnitData;
+    player->Can_Virus = player->Can_PhaseShfit = true;
+    player->Current_TumbleMaxStack = player->Current_ShieldMaxStack = 2;
+    record.CurrentVirusCooldownTimer = record.CurrentShieldCooldownTimer = player->CurrentTumbleCooldownTimer = 7;
+    record.Current_ShieldStack = record.Current_TumbleStack = 0;
+    player->Virus_AV_Check();
+    player->ReduceCurrentAbilityCooldown(0.5f);
+    EXPECT_FLOAT_EQ(record.CurrentVirusCooldownTimer, 3.5f);
+    player->ReduceCurrentAbilityCooldown(9999);
+    EXPECT_EQ(record.CurrentVirusCooldownTimer, 0);
+    EXPECT_TRUE(player->Can_Virus_AV && player->Can_Shield_AV && player->Can_Tumble);
+    EXPECT_EQ(record.Current_ShieldStack, 1);
+    EXPECT_EQ(record.Current_TumbleStack, 1);
+}
+
+TEST_F(Abilities, APrisonTakesTheNearestWhoIsFree) {
+    BuffManager::instance->Prison_1 = buff("Bars", "isPrison = true, Duration = 30");
+    player->Current_PrisonCooldown = 9;
+    player->Can_Prison_AV = true;
+    player->Prison(true);
+    EXPECT_TRUE(raider->Prisoned);
+    EXPECT_FALSE(brute->Prisoned || player->Can_Prison_AV);
+    EXPECT_EQ(player->MyUnitData->CurrentPrisonCooldownTimer, 9);
+    game.run(0.6);
+    player->Can_Prison_AV = true;
+    player->Prison(false);
+    EXPECT_TRUE(brute->Prisoned);
+
+    game.run(0.6);
+    player->MyUnitData->CurrentPrisonCooldownTimer = 0;
+    player->Can_Prison_AV = true;
+    player->Prison(true);
+    EXPECT_EQ(player->MyUnitData->CurrentPrisonCooldownTimer, 0) << "nobody is left in reach: it costs nothing";
+}
+
+// Not the one it was meant for, but whoever stands there.
+TEST_F(Abilities, LightningStrikesWhoeverStandsThere) {
+    player->Current_ThunderStruckMaxStack = player->MyUnitData->Current_ThunderStruckStack = 1;
+    player->Can_ThunderStruck_AV = true;
+    const float health = raider->MyUnitData->Current_HP, other = brute->MyUnitData->Current_HP;
+    player->Thunderstruck(true);
+    EXPECT_FALSE(player->Can_ThunderStruck_AV);
+    game.run(1);
+    const Vec3 marked = raider->position();
+    raider->object().setPosition(Vec2{1.5f, 0});
+    brute->object().setPosition(marked);
+    game.run(1.7);
+    EXPECT_EQ(raider->MyUnitData->Current_HP, health);
+    EXPECT_LT(brute->MyUnitData->Current_HP, other);
+}
+
+TEST_F(Abilities, SomeCanNotBeTurned) {
+    const Ref<Buff> turned = BuffManager::instance->Control_1 = buff("Turned", "Duration = 5");
+    const auto isTaken = [&] {
+        player->Can_Control_AV = true;
+        player->Control_Internal_Cooldown = false;
+        player->Control_Ability(false);
+        const bool taken = std::ranges::any_of(raider->Buffs, [&](const Shared<Buff_Use>& one) { return one->BuffData == turned; });
+        raider->RemoveBuff_Type(turned);
+        return taken;
+    };
+    brute->object().setPosition(Vec2{3, 0});
+    const struct {
+        const char* who;
+        EnemyClass rank;
+        float health;
+        bool big, immune, byMaster, taken;
+    } cases[] = {
+        {"anybody", EnemyClass::Normal, 1, false, false, false, true},
+        {"an elite", EnemyClass::Elite, 0.2f, false, false, false, false},
+        {"a weak elite, by a master", EnemyClass::Elite, 0.2f, false, false, true, true},
+        {"a strong elite, by a master", EnemyClass::Elite, 0.5f, false, false, true, false},
+        {"a boss, by a master", EnemyClass::Boss, 0.2f, false, false, true, false},
+        {"a weak giant, by a master", EnemyClass::Normal, 0.2f, true, false, true, true},
+        {"a weak elite who is immune, by a master", EnemyClass::Elite, 0.2f, false, true, true, false},
+    };
+    for (const auto& [who, rank, health, big, immune, byMaster, taken] : cases) {
+        raider->MyUnitData->MyEnemyClass = rank;
+        raider->MyUnitData->Current_HP = raider->Current_Max_HP * health;
+        raider->isBigBoy = big;
+        raider->Immune_Control = immune;
+        player->Control_Ultimate_Enabled = byMaster;
+        EXPECT_EQ(isTaken(), taken) << who;
+    }
+}
+
+TEST_F(Abilities, ADoubleFightsForItsMaker) {
+    BuffManager::instance->DoppelCritBuff = buff("Sharp", "Duration = 30");
+    player->DoppelCritEnabled = true;
+    player->Can_Doppel_AV = true;
+    player->Doppelganger(true);
+    ASSERT_EQ(player->MyDoppelz.size(), 1u);
+    const Ref<Unit> copy = player->MyDoppelz.front();
+    game.run(1.1);
+    EXPECT_TRUE(copy->isCopy && copy->ThisUnit_Is_Fully_Operatable && copy->AI_Loop_Running);
+    EXPECT_FALSE(copy->isPlayer);
+    EXPECT_EQ(game.player(), player);
+    EXPECT_EQ(copy->MyUnitData->Team, 1);
+    EXPECT_NE(copy->MyUnitData, player->MyUnitData);
+    EXPECT_FALSE(copy->Buffs.empty()) << "its set-up must not wash off what it was given";
+    EXPECT_EQ(copy->LifeTime_Max, 10);
+}
+
+TEST_F(Abilities, NoDoubleComesWhereItIsFullAndNothingIsSpent) {
+    std::vector<Ref<Unit>>& present = SceneLoader::instance->Active_Units;
+    present.insert(present.end(), 90, raider);
+    player->Current_DoppelCooldown = 30;
+    player->Can_Doppel_AV = true;
+    player->Doppelganger(true);
+    EXPECT_TRUE(player->MyDoppelz.empty());
+    EXPECT_EQ(player->MyUnitData->CurrentDoppelCooldownTimer, 0);
+}
+
+TEST_F(Abilities, WhatIsLiftedIsThrownOrFalls) {
+    game.add(R"(
+        - Crate  at 0.1 0.1  layer 22
+            Body  gravityScale = 0
+            Collider  size = [0.1, 0.1]
+            Throwable  MyRB = Crate
+        - Barrel  at -0.2 0.1  layer 22
+            Body  gravityScale = 0
+            Collider  size = [0.1, 0.1]
+            Throwable  MyRB = Barrel
+        - Shot
+            Projectile  ID = Shot, Speed = 1, LifeTime = 5
+    )");
+    game.frame();
+    const Ref<Object> crate = game.object("Crate"), barrel = game.object("Barrel");
+    player->KineProj = game.get<Projectile>("Shot");
+    PoolerManager::instance->PROJ_Dic["Shot"];
+    player->Can_Kine = player->Can_Kine_AV = player->Kine_Double_Enabled = true;
+    player->Current_KineStack = player->Current_KineMaxStack = 1;
+    player->Kine(true);
+    EXPECT_TRUE(player->ReadyToThrow);
+    EXPECT_EQ(player->Current_Kine_ThrowableGameObject, crate);
+    EXPECT_EQ(player->Current_Kine_ThrowableGameObject_2, barrel);
+    EXPECT_EQ(player->Current_KineStack, 1) << "lifting is free";
+
+    game.run(1.1);
+    player->Kine(true);
+    EXPECT_FALSE(player->ReadyToThrow);
+    EXPECT_EQ(player->Current_KineStack, 0);
+    player->ReleaseKineObject();   // before the second one has left
+    game.run(0.3);
+    EXPECT_FALSE(player->Current_Kine_Throwable_2);
+    EXPECT_EQ(barrel->layer(), 11);
+    game.run(1.4);
+    EXPECT_EQ(barrel->layer(), 23) << "it can be lifted again";
+}
+
+TEST_F(Abilities, CleansingTakesWhatStrangersGave) {
+    const Ref<Buff> curse = buff("Curse", "Duration = 30"), dirt = buff("Dirt", "Duration = 30, Must_Be_Cleansed = true"), blessing = buff("Blessing", "Duration = 30");
+    player->AddBuff(curse, raider);
+    player->AddBuff(dirt, player);
+    player->AddBuff(blessing, player);
+    player->Cleanse();
+    ASSERT_EQ(player->Buffs.size(), 1u);
+    EXPECT_EQ(player->Buffs.front()->BuffData, blessing);
+}
