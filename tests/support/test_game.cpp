@@ -51,7 +51,8 @@ void TestGame::enter(std::string_view people) {
             else if (word == "use") words >> model;
             else throw std::runtime_error("people are written 'NAME use TEMPLATE at X team N', not '" + line + "'");
         }
-        add("- " + name + "  use " + model + "  at " + std::to_string(x) + " 0\n    Unit  ID_Assigned = true\n        MyUnitData.Team = " + std::to_string(team) +
+        add("- " + name + "  use " + model + "  at " + std::to_string(x) + " 0\n    Unit  ID_Assigned = true" + (model == "Human" ? ", MyAI = None" : "") +
+            "\n        MyUnitData.Team = " + std::to_string(team) +
             "\n        MyUnitData.Unique_ID = " + name + "\n");
         entering.push_back(unit(name));
         if (name == "player") manager().PlayerUnit = entering.back();

@@ -5,6 +5,7 @@
 //     game.run(4);
 //
 // The player comes from the template "Player", everybody else from "Human" or the one that his line names: "rex use Wolf at 2".
+// Those from "Human" do nothing by themselves until a test sets MyAI.
 // The player is on team 1 and the others on team 2, unless they say so. There is no interface.
 #pragma once
 #include "core/game_manager.h"

@@ -49,7 +49,7 @@ TEST(SavedUnits, ComeBackAsTheyWere) {
     TestGame game;
     for (std::size_t i = 0; i < people.size(); ++i) {
         const auto& [name, model] = people[i];
-        const std::string place = std::to_string(1 + i);
+        const std::string place = std::to_string(3 + i);   // where the player wakes nobody
         game.enter(name + " use " + model + " at " + place);
         game.enter(name + "2 use " + model + " at " + place);   // the same figure in the next session
         Ref<Unit> before = game.unit(name), after = game.unit(name + "2");
