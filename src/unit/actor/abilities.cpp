@@ -135,6 +135,7 @@ const AbilityOfOthers ofOthers[] = {
 };
 
 void learn(Unit& unit, Ref<Perk> perk, int level) {
+    if (!perk) return;
     const auto known = std::ranges::find_if(unit.Perks_Use, [&](const Shared<Perk_Use>& one) { return one->Perk_Data == perk; });
     if (known == unit.Perks_Use.end()) unit.Perks_Use.push_back(makeShared<Perk_Use>(Perk_Use{perk, level, true}));
     else **known = {perk, level, true};
