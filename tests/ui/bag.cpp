@@ -9,6 +9,7 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
 #include "unit/actor/controller.h"
 
 #include <algorithm>
@@ -152,6 +153,23 @@ TEST_F(BagScreen, NothingIsBoughtWithoutWater) {
     EXPECT_FALSE(bag.BuyButton->interactable);
     bag.ReallyBuy();
     EXPECT_TRUE(player.Inventory.empty());
+}
+
+TEST_F(BagScreen, ATradeLeadsBackIntoTheTalk) {
+    game.add(R"(
+        - ShopAgain
+            Conversation  Conv = [{Speaker_ID = other, Context = "또 왔네."}]
+    )");
+    game.ui().ConvToGoBack = game.get<Conversation>("ShopAgain");
+    game.ui().Bater_Buy();
+    EXPECT_FALSE(game.shows("MyConvDisplayer"));
+    game.ui().Close_Inventory();
+    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("ShopAgain"));
+    EXPECT_TRUE(game.shows("MyConvDisplayer"));
+
+    game.ui().Bater_Sell();
+    game.ui().Close_Inventory();
+    EXPECT_FALSE(game.manager().PlayerIsTalking) << "a trade from nowhere leads nowhere";
 }
 
 TEST_F(BagScreen, QuestItemsAreNeitherSoldNorScrapped) {

@@ -31,9 +31,10 @@ void showTalk(const UIManager& screen, bool on) {
 }
 
 void resumeTalk(UIManager& screen) {
-    if (!screen.ConvToGoBack) return screen.EndConversation();
+    const Ref<Conversation> talk = std::exchange(screen.ConvToGoBack, nullptr);
+    if (!talk) return screen.EndConversation();
     showTalk(screen, true);
-    screen.ConvToGoBack->StartThisConv();
+    talk->StartThisConv();
 }
 
 // The next opening begins with nothing selected, nothing asked and the first tab.

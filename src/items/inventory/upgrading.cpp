@@ -92,8 +92,8 @@ void Inventory::Open_UpgradeUI() {
     const ItemData& data = *component->MyItemData;
     Current_Component_ToUse = component;
     Current_Upgrade_Target = targetOf(*Current_Inventory_Unit, data.MyComponentType);
-    const std::string effect = data.Effects.empty() ? "" : " (" + data.Effects.front()->Give_Me_Desc() + ")";
-    ComponentTargetDisplayer->setText(data.isChaosComponent ? "???" : component->Give_Me_MyName() + effect);
+    const std::string effect = data.Effects.empty() ? "" : data.Effects.front()->Give_Me_Desc();
+    ComponentTargetDisplayer->setText(data.isChaosComponent ? "???" : component->Give_Me_MyName() + (effect.empty() ? "" : " (" + effect + ")"));
     UpdateNewName();
 
     const Ref<Object> message = verdict(*this);
