@@ -184,13 +184,12 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     const UIManager& screen = *UIManager::instance;
     for (Ref<Object> notice : {InvOverSign, ItemLevelIsTooHigh, CanNotInCombatMessage, Nothing_To_Steal}) notice->setOn(false);
     screen.Take_Button2->setOn(ThisMOD == InventoryMOD::Loot);
-    ConviPanel->setOn(ThisMOD != InventoryMOD::Loot);
     SearchRow->setOn(ThisMOD != InventoryMOD::Buy);
     GoodsTitle->setOn(ThisMOD == InventoryMOD::Buy);
 
     if (ThisUnit != Current_Inventory_Unit) PleaseSelectNumber0 = true;
     Current_Inventory_Unit = ThisUnit;
-    UIManager::instance->UpdateInventoryWeightDisplay(ThisUnit);
+    UIManager::instance->UpdateInventoryWeightDisplay(ThisMOD == InventoryMOD::Mine ? ThisUnit : thePlayer());   // who carries it home
     Current_MOD = ThisMOD;
     RepairButtonCheck();
     if (ThisMOD == InventoryMOD::Loot) clearOut(*ThisUnit);
