@@ -94,6 +94,7 @@ void makeRows(Inventory& bag) {
     for (const Shared<Item>& item : bag.Item_List_To_Display) {
         const Ref<ItemDisplayer> row = copy(bag.Origin_ItemDisplayer_GameObject, {.parent = bag.Add_Items_Here})->get<ItemDisplayer>();
         copy(bag.TheLine, {.parent = &row->object()});
+        row->object().setName(item->MyItemData->ID);   // scripts press rows by it
         row->MyIndex = static_cast<int>(bag.Item_Displayers_To_Use.size());
         row->Displayed_Item = item;
         bag.SVO->Objects_To_Opt.push_back(row->Name_Text);
