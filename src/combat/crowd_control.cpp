@@ -3,9 +3,9 @@
 #include "buffs/buff_manager.h"
 #include "buffs/running_buffs.h"
 #include "combat/orvik_chance_maker.h"
+#include "combat/projectile.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
-#include "engine/core/not_built.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -29,6 +29,9 @@ constexpr float player_lies = 1.5f, others_lie = 3;    // seconds
 constexpr float stands_up = 2;                         // counted on from there: those who lay longer are up at once
 
 constexpr double flash_seconds = 0.1;
+
+constexpr float pull = 2, big_pull = 0.5f;             // units a second
+constexpr double pull_look = 0.16, big_are_pulled = 2; // seconds
 
 bool rollsOn(const Unit& unit) { return unit.CurrentState == UnitState::Tumbling && unit.Can_Not_Interupt_Tumble; }
 
@@ -136,4 +139,20 @@ Routine Unit::Flashf() {
     co_await seconds(flash_seconds);
 }
 
-Routine Unit::Hooked(Ref<Unit> FromUnit, Ref<Projectile> HookProj) { notBuilt("Unit::Hooked"); co_return; }
+// Pulled over the ground to whoever threw the hook. The big are soon let go.
+Routine Unit::Hooked(Ref<Unit> FromUnit, Ref<Projectile> HookProj) {
+    if (!FromUnit || !MyRB) co_return;
+    const bool right = FromUnit->position().x > position().x;
+    const float speed = (isBigBoy ? big_pull : pull) * (right ? 1.f : -1.f);
+    {
+        FlagUp hooked(Im_Hooked);
+        for (double pulled = 0; Im_Hooked && FromUnit && !(isBigBoy && pulled > big_are_pulled); pulled += pull_look) {
+            const float x = position().x, goal = FromUnit->position().x;
+            if (right ? x >= goal : x <= goal) break;
+            MyRB->setVelocity({speed, 0});
+            co_await seconds(pull_look);
+        }
+    }
+    MyRB->setVelocity({});
+    if (HookProj && HookProj->HookedTarget == this) HookProj->GoBackToPooler(false);
+}

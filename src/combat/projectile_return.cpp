@@ -53,6 +53,8 @@ void Projectile::GoBackToPooler(bool NAW) {
     if (CreatedLine) CreatedLine->object().destroy();
     CreatedLine = nullptr;
     I_Hit_The_Wall = HookReturning = SecondaryBurn = Deflected = false;
+    if (HookedTarget) HookedTarget->Im_Hooked = false;
+    if (HookLR) HookLR->setOn(false);
     CollUnit = HookedTarget = Current_TrackingUnit = nullptr;
 
     if (!NAW && isWorking()) WaitAndDeactivate(NAW);

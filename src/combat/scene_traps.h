@@ -25,9 +25,8 @@ public:
 class Arrow : public Behaviour {
 public:
     // scene_traps.cpp
-    void onStart() override;
     void onFrame() override;
 
-    float Speed = 0;                             // per frame
+    float Speed = 0;                             // in a sixtieth of a second
     bool Stopped = false;
 };
