@@ -48,6 +48,11 @@ void hideArrows() {
         if (arrow) arrow->setOn(false);
 }
 
+// In slowed time the player's body goes by real time, which no pause stops.
+void keepPlayerMoving(const GameManager& game, bool moving) {
+    if (game.TimeDelayed && game.PlayerUnit && game.PlayerUnit->MyAnimator) game.PlayerUnit->MyAnimator->realTime = moving;
+}
+
 }  // namespace
 
 // --- a new game
@@ -303,11 +308,13 @@ void GameManager::Continue_Main_Quest() {
 // --- switches
 
 void GameManager::PauseGame() {
+    keepPlayerMoving(*this, false);
     Time::setScale(0);
     Paused = true;
 }
 
 void GameManager::ResumeGame() {
+    keepPlayerMoving(*this, true);
     Time::setScale(TimeDelayed ? dilated_time_scale : 1);
     Paused = false;
 }

@@ -9,6 +9,7 @@
 #include "engine/core/scenes.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "story/services/time_dilation.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
@@ -43,6 +44,7 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     });
     for (Ref<Unit> companion : game.Companions)
         step("a companion's radar", [&] { if (companion->object().isOn()) companion->MyRadar->ResetRadar(); });
+    step("slowed time", endTimeDilation);
     // Until the next place is ready he stands there where he stood here, and must not touch what lies on that spot.
     step("the player's body", [&] {
         player->MyColl->setOn(false);

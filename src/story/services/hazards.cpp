@@ -1,39 +1,106 @@
+// Things placed, flung and blown up for scripts, traps and deaths.
+#include "buffs/deeds.h"
+#include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/saves/game_data.h"
+#include "engine/core/log.h"
 #include "engine/core/not_built.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/numbers/random.h"
 #include "engine/physics/body.h"
+#include "engine/physics/collider.h"
+#include "items/item_database.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
-constexpr float growing_share = 0.15f, sinking_share = 0.33f;
-constexpr float between_bear_traps = 0.075f;
-constexpr int throwable_layer = 23;
+
+constexpr int debris_layer = 24, throwable_layer = 23;
+constexpr Color charred{0.2f, 0.2f, 0.2f};
+constexpr float second_trap = 0.075f;                       // beside the first one
+constexpr float blast_across = 70, blast_up = 170;
+constexpr float damage_record_rises = 0.15f, damage_record_falls = 0.33f;   // of the difference, with each report
+constexpr float even = 50;                                  // percent
+constexpr float test_experience = 30;
+
+struct Fling {
+    Vec2 size;                                              // of its box
+    int across, lowest, highest;                            // forces; across to either side
+    float spin;
+};
+constexpr Fling debris{{0.1f, 0.025f}, 75, 150, 250, 10}, gore{{0.025f, 0.025f}, 45, 95, 155, 20};
+
+// Whatever it hung on, it flies by itself now.
+void fling(Object& thing, const Fling& how) {
+    if (!thing.get<Body>()) thing.add<Body>();
+    if (!thing.get<Collider>()) thing.add<Collider>().size = how.size;
+    Body& body = *thing.get<Body>();
+    thing.setParent(nullptr);
+    thing.setLayer(debris_layer);
+    body.simulated = true;
+    body.addForce({static_cast<float>(Random::below(-how.across, how.across)), static_cast<float>(Random::below(how.lowest, how.highest))});
+    body.addTorque(how.spin);
 }
+
+void place(Ref<Object> hazard, Vec2 point) {
+    if (hazard) copy(hazard, Vec3{point});
+}
+
+}  // namespace
 
 Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }
-void GameManager::SummonDynamite(Vec2 Pos) { notBuilt("GameManager::SummonDynamite"); }
-void GameManager::SummonMine(Vec2 Pos) { notBuilt("GameManager::SummonMine"); }
 
-// Bear traps are laid in pairs.
+void GameManager::SummonDynamite(Vec2 Pos) { place(Dynamite, Pos); }
+void GameManager::SummonMine(Vec2 Pos) { place(Mine, Pos); }
+void GameManager::SummonPoisonGas(Vec2 Pos) { place(PoisonGas, Pos); }
+void GameManager::SummonPoisonGas_Mutagen(Vec2 Pos) { place(PoisonGas_Mutagen, Pos); }
+
 void GameManager::SummonMine_Trapper(Vec2 Pos) {
-    const bool bearTrap = succeeds(50);
-    const Ref<Object> trap = bearTrap ? Trapper_BearTrap : Trapper_Mine;
-    if (!trap) return;
-    copy(trap, Vec3{Pos});
-    if (bearTrap) copy(trap, Vec3{Pos - Vec2{between_bear_traps, 0}});
+    if (!succeeds(even)) return place(Trapper_Mine, Pos);
+    place(Trapper_BearTrap, Pos);
+    place(Trapper_BearTrap, Pos - Vec2{second_trap, 0});
 }
 
-void GameManager::SummonPoisonGas(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas"); }
-void GameManager::SummonPoisonGas_Mutagen(Vec2 Pos) { notBuilt("GameManager::SummonPoisonGas_Mutagen"); }
-void GameManager::SummonTentacle(float x, float y) { notBuilt("GameManager::SummonTentacle"); }
-Ref<Unit> GameManager::SummonVirusTentacle(Vec2 Pot, Ref<Unit> Master) { return notBuilt("GameManager::SummonVirusTentacle"); }
+void GameManager::SummonTentacle(float x, float y) { SummonUnit(Tentalcle, {x, y}, nullptr); }
+
+Ref<Unit> GameManager::SummonVirusTentacle(Vec2 Pot, Ref<Unit> Master) {
+    const Ref<Unit> tentacle = SummonUnit(VirusTentacle, Pot, Master);
+    showAt(Pot, &NamedEffects::DustBurst);
+    return tentacle;
+}
+
 void GameManager::PushThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float Force) { Target->Dragged(FromUnit->LookingRight ? Force : -Force); }
-void GameManager::LaunchThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float XForce, float YForce) { Target->Launched_Into_Sky(FromUnit->LookingRight ? "RIGHT" : "LEFT", XForce, YForce); }
-void GameManager::LaunchThisObject(Ref<Object> Target, bool Option_Make_It_Black) { notBuilt("GameManager::LaunchThisObject"); }
-void GameManager::LaunchThisObject_Gore(Ref<Object> Target) { notBuilt("GameManager::LaunchThisObject_Gore"); }
-void GameManager::MakeThisObjectDark(Ref<Object> Target) { notBuilt("GameManager::MakeThisObjectDark"); }
-void GameManager::ExplosionDAMAGE(float DMG, Vec2 Pot, Ref<Unit> FromUnit, float Rad, bool TeamKill) { notBuilt("GameManager::ExplosionDAMAGE"); }
+
+void GameManager::LaunchThisUnit(Ref<Unit> Target, Ref<Unit> FromUnit, float XForce, float YForce) {
+    Target->Launched_Into_Sky(FromUnit->LookingRight ? "RIGHT" : "LEFT", XForce, YForce);
+}
+
+void GameManager::LaunchThisObject(Ref<Object> Target, bool Option_Make_It_Black) {
+    if (Option_Make_It_Black) MakeThisObjectDark(Target);
+    fling(*Target, debris);
+}
+
+void GameManager::LaunchThisObject_Gore(Ref<Object> Target) {
+    Target->setName("WEET");
+    fling(*Target, gore);
+}
+
+void GameManager::MakeThisObjectDark(Ref<Object> Target) {
+    if (const std::vector<Ref<SpriteRenderer>> looks = Target->allBelow<SpriteRenderer>(); !looks.empty()) looks.front()->color = charred;
+}
+
+void GameManager::ExplosionDAMAGE(float DMG, Vec2 Pot, Ref<Unit> FromUnit, float Rad, bool TeamKill) {
+    const int team = FromUnit->MyUnitData->Team;
+    std::vector<Ref<Unit>> victims = GetEnemyUnitsInThisArea(Pot, Rad, team);
+    if (TeamKill)
+        for (Ref<Unit> ally : GetAllyUnitsInThisArea(Pot, Rad, team)) victims.push_back(ally);
+    for (Ref<Unit> victim : victims) {
+        if (!victim) continue;
+        hurt(victim, DMG, FromUnit, {.type = DamageType::Physical, .sort = DamageSort::Explosion, .from = Pot});
+        victim->Launched_Into_Sky(Pot.x < victim->position().x ? "RIGHT" : "LEFT", blast_across, blast_up);
+    }
+}
+
 void GameManager::WaitAndMakeItThrowableAgain(Ref<Object> ThisObject, float Wait) { WaitAndMakeItThrowableAgainf(ThisObject, Wait); }
 
 Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float Wait) {
@@ -43,16 +110,23 @@ Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float 
     ThisObject->setLayer(throwable_layer);
 }
 
-// How hard the player's side hits: better weapons are believed slowly, worse ones soon.
+// How hard the player hits these days: better news counts slowly, worse news fast.
 void GameManager::ReportDMG(float ReportedValue) {
-    float& known = Current_Highest_Player_DMG_Ratio;
-    const float difference = ReportedValue - known;
-    known += difference * (difference > 0 ? growing_share : sinking_share);
-    if (difference > 0) myData->HighestDMGRatio = known;
+    const float more = ReportedValue - Current_Highest_Player_DMG_Ratio;
+    Current_Highest_Player_DMG_Ratio += more * (more > 0 ? damage_record_rises : damage_record_falls);
+    if (more > 0 && myData) myData->HighestDMGRatio = Current_Highest_Player_DMG_Ratio;
 }
 
-void GameManager::FLY() { PlayerUnit->Launched_Into_Sky(succeeds(50) ? "LEFT" : "RIGHT", 40, 220); }
-void GameManager::Stalk_Test() { notBuilt("GameManager::Stalk_Test"); }
-void GameManager::Exp_Test() { notBuilt("GameManager::Exp_Test"); }
-void GameManager::Test_EnchantShield() { notBuilt("GameManager::Test_EnchantShield"); }
-void GameManager::Test_Heldoggy() { notBuilt("GameManager::Test_Heldoggy"); }
+// --- for debug buttons
+
+void GameManager::FLY() { PlayerUnit->Launched_Into_Sky(succeeds(even) ? "LEFT" : "RIGHT", 40, 220); }
+void GameManager::Stalk_Test() { StalkPlayer(RES_Test); }
+void GameManager::Exp_Test() { Gain_EXP(test_experience); }
+void GameManager::Test_EnchantShield() { ItemDataManager::instance->EnchantThisItem(PlayerUnit->Shield, PlayerUnit, PrefixClass::None, 0); }
+
+void GameManager::Test_Heldoggy() {
+    const bool wasDead = std::erase(myData->Kill_List, "U_3176") > 0;
+    logInfo((wasDead ? "U_3176 Removed... Count : " : "Not Exists... Count : ") + std::to_string(myData->Kill_List.size()));
+    for (const Shared<GameData_Pack>& slot : ALL_Datas)
+        if (slot && slot->My_Data_Index == Current_Data_Index) logInfo("Target Data Kill List Count : " + std::to_string(slot->MyGameData->Kill_List.size()));
+}

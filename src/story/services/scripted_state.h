@@ -34,6 +34,7 @@ struct ScriptedState {
     // slowed time
     bool TimeDelayed = false;
     bool TimeDilationRunning = false;
+    Routine CR_TimeDilation;
     float CurrentTimeDilationTime = 0;    // seconds left
     float ExtendedDilationTime = 0;       // gained by kills
     Ref<FX> Created;
