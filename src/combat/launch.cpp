@@ -44,6 +44,7 @@ constexpr float least_health = 0.01f;
 constexpr float half_charge = 50, whole_charge = 100;                      // percent
 constexpr float revolver_laser_chance = 33, beam_is_free = 0.5f;
 constexpr float lunge = 15;
+constexpr float lowest_shot = 0.1f, highest_shot = 0.24f;                  // above the ground: everybody's body reaches from one to the other
 
 Ref<Effect> firstEffect(const ItemData& data) { return data.Effects.empty() ? nullptr : data.Effects.front(); }
 Ref<ItemData> thrown(const Unit& unit) { return unit.ThrowingWeapon ? unit.ThrowingWeapon->MyItemData : nullptr; }
@@ -67,6 +68,12 @@ void reckonDamage(Shot& shot, float base) {
     shot.damage = shot.unit.Give_Me_FromDMG(base, sort, shot.crit, type, shot.weapon.MyWeaponType, const_cast<ItemData*>(&shot.weapon));
     shot.penetration = shot.unit.Give_Me_PEN(type);
     shot.backstab = shot.unit.Current_BackStabMultiplier;
+}
+
+// Whatever flies level flies where a wolf is hit as well as a giant, however high the weapon is held.
+void level(Shot& shot) {
+    const float ground = shot.unit.position().y;
+    if (!shot.model->FallOB) shot.from.y = std::clamp(shot.from.y, ground + lowest_shot, ground + highest_shot);
 }
 
 void summon(const Shot& shot) {
@@ -111,6 +118,7 @@ bool launchStrong(Shot& shot) {
     const bool asUsual = shot.effect->Launch_Point_Is_SameAsNormalAttack || !unit.Projectile_Shoot_Point_StrongAttack;
     shot.from = (asUsual ? unit.Current_Launch_FX_Point : unit.Projectile_Shoot_Point_StrongAttack)->position().xy();
     throwKukri(shot);
+    level(shot);
     summon(shot);
     secondShots(shot);
     unit.Generate_Rage(-unit.Current_Rage_Cost);
@@ -273,6 +281,7 @@ bool launchUsual(Shot& shot) {
     burstPipe(shot);
     chooseCharge(shot);
     if (!shot.model) return false;   // a charged weapon without shots for its charge
+    level(shot);
     summon(shot);
     secondShots(shot);
     return true;
