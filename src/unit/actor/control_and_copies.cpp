@@ -212,7 +212,7 @@ Routine Unit::Necrof(Ref<Unit> Master) {
     AE_ForceIdle();
     immune_Fear = true;
     MyRB->simulated = true;
-    if (Heist_FX) showAt(Heist_FX->position().xy(), &NamedEffects::Necro);
+    showAt(Heist_FX ? Heist_FX->position().xy() : middleOf(*this), &NamedEffects::Necro);
     if (ColorManager::instance) WaitAndChangeColor2(this, ColorManager::instance->NecroColor);
     LifeTime_Min = LifeTime_Max = Master->Perk_Status_Necro_Master ? master_servant_seconds : servant_seconds;
     StartLifeTimer();
