@@ -48,8 +48,9 @@ bool canBeTurned(const Unit& enemy, bool bySomebodyGreat) {
     return bySomebodyGreat && (rank == EnemyClass::Elite || enemy.isBigBoy) && healthShare(enemy) <= weakened;
 }
 
-void hide(Ref<Object> thing) {
-    if (thing) thing->setOn(false);
+// The player's bars lie in the interface: his copy names the same ones.
+void hideOwn(const Unit& copy, Ref<Object> thing) {
+    if (thing && thing->isBelow(copy.object())) thing->setOn(false);
 }
 
 // It looks and strikes like its maker, but it is nobody: no companion of its own, no abilities, no second life.
@@ -63,7 +64,7 @@ void stripCopy(Unit& copy, Unit& maker) {
     copy.Temporary_Followers.clear();
     copy.RestoreFullHP();
     copy.RemoveAbilityPerks();
-    for (Ref<Object> own : {copy.MyLight, copy.MyHPBar, copy.PickUpMachine, copy.MutationFX, copy.AbilityPointGainFX}) hide(own);
+    for (Ref<Object> own : {copy.MyLight, copy.MyHPBar, copy.PickUpMachine, copy.MutationFX, copy.AbilityPointGainFX}) hideOwn(copy, own);
 
     copy.ControlLevel_ = copy.DoppelLevel_ = copy.KineLevel_ = copy.PhaseShiftLevel_ = copy.PrisonLevel_ = copy.ThunderLevel_ = copy.VirusLevel_ = 0;
     copy.Can_Control_Ability = copy.Can_Doppel = copy.Can_PhaseShfit = copy.Can_Kine = copy.Can_Revive = false;
