@@ -28,7 +28,7 @@ constexpr float for_ever = 999999;
 constexpr int random_ability_level = 2;
 
 constexpr double colour_delay = 0.2;
-constexpr Color double_colour{1, 0, 1};
+constexpr Color double_colour{1, 0.45f, 0.95f};   // magenta, with its face still to be seen
 
 // the raised dead
 constexpr double raising_pause = 12, raising_seconds = 1.5;

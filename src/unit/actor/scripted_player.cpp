@@ -45,7 +45,7 @@ Ref<Unit> nearestEnemy(const Unit& player) {
     const auto far = [&](Ref<Unit> one) { return std::abs(one->position().x - player.position().x); };
     Ref<Unit> nearest;
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
-        if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDecoUnit) continue;
+        if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDummy || one->isDecoUnit) continue;
         const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < in_sight;
         if (!isEnemy && std::ranges::count(player.MyRadar->Enemy, one) == 0) continue;
         if (!nearest || far(one) < far(nearest)) nearest = one;
