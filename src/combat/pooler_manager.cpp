@@ -2,7 +2,6 @@
 #include "combat/pooler_manager.h"
 
 #include "buffs/buff.h"
-#include "combat/effect.h"
 #include "combat/fx.h"
 #include "combat/pooled_things.h"
 #include "combat/projectile.h"
@@ -12,7 +11,6 @@
 #include "engine/core/scenes.h"
 #include "engine/core/world.h"
 #include "engine/drawing/camera.h"
-#include "engine/reflection/class_info.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/prefixes.h"
@@ -33,24 +31,6 @@ template <class T> void findOriginals(std::vector<Ref<T>>& originals) {
     if (!originals.empty()) return;
     for (Ref<T> one : Templates::all<T>())
         if (!one->ID.empty()) originals.push_back(one);
-}
-
-// What the data doesn't say otherwise: a name of the code means the template of that name.
-void findNamed(PoolerManager& pool) {
-    auto* fields = static_cast<char*>(dynamic_cast<void*>(&pool));
-    for (const FieldInfo& field : pool.classInfo().fields) {
-        const Ref<Object> named = field.type->kind == Kind::Ref ? Templates::find(field.name) : nullptr;
-        if (!named) continue;
-        const auto take = [&](std::string_view type, auto&& find) {
-            if (field.type->name != type) return;
-            auto& value = *reinterpret_cast<decltype(find())*>(fields + field.offset);
-            if (!value) value = find();
-        };
-        take("FX", [&] { return named->get<FX>(); });
-        take("Projectile", [&] { return named->get<Projectile>(); });
-        take("Effect", [&] { return named->get<Effect>(); });
-        take("Object", [&] { return named; });
-    }
 }
 
 template <class T> void makeCopies(const std::vector<Ref<T>>& originals, Ref<Object> box, bool justOne) {
@@ -98,7 +78,6 @@ void attach(FX& sight, Unit& unit) {
 }  // namespace
 
 void PoolerManager::onStart() {
-    findNamed(*this);
     findOriginals(Projectile_Origins);
     findOriginals(FX_Origins);
     makeCopies(Projectile_Origins, BOX_Projectile, Do_Not_Duplicate);

@@ -52,6 +52,7 @@ TEST_F(Perks, StartingPerksKeepTheirPromiseUntilTheyAreTakenBack) {
 TEST(SavedPerks, AreThereAgainAfterLoading) {
     TestGame game;
     Unit& player = *game.player();
+    player.Perks_Use.clear();   // he starts with abilities
     player.Randomize_Initial_Perk();
     const Ref<Perk> first = player.Initial_Perk1->Perk_Data, second = player.Initial_Perk2->Perk_Data;
     EXPECT_NE(first, second);
