@@ -1,26 +1,114 @@
+// What the player lives on: food, water, which is money too, and his health.
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
-#include "items/item.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/unit.h"
+#include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
-#include "engine/core/not_built.h"
+
+#include <algorithm>
 
 namespace {
 
 constexpr float kamikaze_calm = 0.25f;   // share of health from which a heal may end his rage
 
+constexpr float most_need = 100;
+constexpr double needs_seconds = 9, needs_seconds_in_town = 20;
+constexpr float hunger_each_time = 1, thirst_each_time = 2;
+constexpr float hunger_of_the_grown = 0.75f, thirst_of_the_grown = 0.5f;   // more, at this level and above it
+constexpr float grown_up_level = 50;
+constexpr float thirst_in_the_shade = 0.25f;                               // of a conical hat
+
+constexpr float kings_tax = 0.4f, crown_share = 1.6f;                      // what they leave of gained water
+
+void showNeeds() {
+    if (UIManager::instance) UIManager::instance->UpdateHungerThristStatus();
+}
+
+bool timeStandsStill() {
+    const GameManager& game = *GameManager::instance;
+    return game.PlayerIsTalking || game.PlayerIsWatching || (SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing);
+}
+
+void growHungry(Unit& unit) {
+    UnitData& record = *unit.MyUnitData;
+    const float grown = GameManager::instance->myData->SurvivalModeEnabled ? 1 : std::min(1.f, static_cast<float>(record.Level) / grown_up_level);
+    if (record.Current_Hunger < most_need) record.Current_Hunger += hunger_each_time + hunger_of_the_grown * grown;
+    const float shade = wears(unit.Helmat, &ItemData::isAsianConicalHat) ? thirst_in_the_shade : 1;
+    if (record.Current_Thirst < most_need) record.Current_Thirst += (thirst_each_time + thirst_of_the_grown * grown) * shade;
+}
+
 }  // namespace
+
+// --- hunger and thirst
+
+void Unit::StartHTLoop() {
+    if (!isPlayer) return;
+    HT_Loop.stop();
+    HT_Loop = Hunger_Thrist_Loop();
+}
+
+Routine Unit::Hunger_Thrist_Loop() {
+    while (true) {
+        if (MyUnitData->Alive && !timeStandsStill()) {
+            growHungry(*this);
+            showNeeds();
+        }
+        co_await seconds(SceneLoader::instance && SceneLoader::instance->isTown ? needs_seconds_in_town : needs_seconds);
+    }
+}
+
+void Unit::IncreaseHunger(float Amount) {
+    MyUnitData->Current_Hunger = std::min(most_need, MyUnitData->Current_Hunger + Amount);
+    showNeeds();
+}
+
+void Unit::ReduceHunger(float Amount) {
+    MyUnitData->Current_Hunger = std::max(0.f, MyUnitData->Current_Hunger - Amount);
+    showNeeds();
+}
+
+void Unit::IncreaseThirst(float Amount) {
+    if (ThirstEmmune) return;
+    MyUnitData->Current_Thirst = std::min(most_need, MyUnitData->Current_Thirst + Amount);
+    showNeeds();
+}
+
+void Unit::ReduceThirst(float Amount) {
+    MyUnitData->Current_Thirst = std::max(0.f, MyUnitData->Current_Thirst - Amount);
+    showNeeds();
+}
+
+// --- water
+
+void Unit::GainWater(float Amount, bool Display) {
+    float gain = Current_WaterGainRatio * Amount;
+    if (GameManager::instance->myData->PlayerChoice04_ALLY_WITH_KING) gain *= kings_tax;
+    if (wears(thePlayer()->Helmat, &ItemData::Crown)) gain *= crown_share;
+    MyUnitData->Current_Water += gain;
+    if (Display && UIManager::instance) UIManager::instance->DD_DisplayWaterGain(gain);
+}
+
+void Unit::ReduceWater(float Amount, bool Display) {
+    MyUnitData->Current_Water -= Amount;
+    if (Display && UIManager::instance) UIManager::instance->DD_DisplayWaterLost(Amount);
+}
+
+// --- health
 
 void Unit::RestoreFullHP() {
     if (!MyUnitData->Alive) return logWarning("Dead But TryingToRestore FullHP?");
     MyUnitData->Current_HP = Current_Max_HP;
-    MyUnitData->Current_Shield = Current_Max_Shield;
-    RestoreShieldArmor();
+    RestoreShield();
 
     if (MyUnitData->Current_HP / Current_Max_HP >= kamikaze_calm) KamiCheck();
     PerfectionistCheck();
     UpdateAllyHPBar();
+}
+
+void Unit::RestoreShield() {
+    MyUnitData->Current_Shield = Current_Max_Shield;
+    RestoreShieldArmor();
 }
 
 void Unit::RestoreShieldArmor() {
@@ -29,13 +117,3 @@ void Unit::RestoreShieldArmor() {
     if (isPlayer && UIManager::instance) UIManager::instance->Update_Players_HP();
     UpdateAllyHPBar();
 }
-
-void Unit::StartHTLoop() { notBuilt("Unit::StartHTLoop"); }
-Routine Unit::Hunger_Thrist_Loop() { notBuilt("Unit::Hunger_Thrist_Loop"); co_return; }
-void Unit::IncreaseHunger(float Amount) { notBuilt("Unit::IncreaseHunger"); }
-void Unit::ReduceHunger(float Amount) { notBuilt("Unit::ReduceHunger"); }
-void Unit::IncreaseThirst(float Amount) { notBuilt("Unit::IncreaseThirst"); }
-void Unit::ReduceThirst(float Amount) { notBuilt("Unit::ReduceThirst"); }
-void Unit::GainWater(float Amount, bool Display) { notBuilt("Unit::GainWater"); }
-void Unit::ReduceWater(float Amount, bool Display) { notBuilt("Unit::ReduceWater"); }
-void Unit::RestoreShield() { notBuilt("Unit::RestoreShield"); }
