@@ -23,7 +23,6 @@ void SystemOption::OpenSystemOption() {
         HelmatToggle1->setOn(false);
         HelmatToggle2->setOn(false);
     }
-    if (!profile().DR_AutoConsume_Enabled) AutoConsume->setOn(false);
     ButtonCheck();
     DisplayOptLevel();
     Profile_To_UI();

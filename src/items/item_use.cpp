@@ -1,19 +1,37 @@
+#include "items/item_use.h"
+
 #include "combat/effect.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
 
+#include <algorithm>
+#include <utility>
+
+// Meanwhile `AutoConsumeTarget` names it: a dish helps by how well it was cooked.
+void feelEffects(Unit& user, const Shared<Item>& item) {
+    const Shared<Item> before = std::exchange(user.AutoConsumeTarget, item);
+    for (Ref<Effect> effect : item->MyItemData->Effects) effect->Do(&user, &user, {}, {}, false, 0, 0, 0, Melee_Special_Type::None);
+    user.AutoConsumeTarget = before;
+}
+
+void restItem(Unit& user, Item& item, float seconds) {
+    item.CurrentCooldown = seconds;
+    if (user.ItemTimerOn) user.SyncCoolDownList();
+    else user.StartItemTimer();
+}
+
 void Item::Use(Ref<Unit> User) {
     const std::vector<Shared<Item>> bag = User->Inventory;   // the last piece of a stack stays until its use is over
-    for (Ref<Effect> effect : MyItemData->Effects) effect->Do(User, User, {}, {}, false, 0, 0, 0, Melee_Special_Type::None);
+    const auto self = std::ranges::find(bag, this, [](const Shared<Item>& item) { return item.get(); });
+    if (self == bag.end()) return;
+    feelEffects(*User, *self);
 
     // A meal renews what perks and armour make of it.
     if (MyItemData->isFood) {
         if (User->Current_DregmoorArmorBuff) User->AddBuff(User->Current_DregmoorArmorBuff, User);
         if (User->Current_GourmetBuff) User->AddBuff(User->Current_GourmetBuff, User);
     }
-    --Stack;
-    CurrentCooldown = MyItemData->Cooldown;
-    if (Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
-    if (!User->ItemTimerOn) User->StartItemTimer();
+    if (--Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
+    restItem(*User, *this, MyItemData->Cooldown);
 }

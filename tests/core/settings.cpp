@@ -88,7 +88,6 @@ TEST(Settings, ShowTheProfileAndTheFeaturesItHas) {
     game.profile().Enable60fps = false;
     game.profile().MasterVolume = 0.25f;
     game.profile().RightSideButtonUISize_ = 2;
-    game.profile().DR_AutoConsume_Enabled = true;
     game.screen().OpenSystemOption();
     EXPECT_FALSE(game.get<Toggle>("A")->value());
     EXPECT_TRUE(game.get<Toggle>("B")->value());
