@@ -1,21 +1,13 @@
 #include "buffs/buff_manager.h"
 
 #include "buffs/buff.h"
+#include "core/by_name.h"
 #include "engine/core/log.h"
-#include "engine/core/object.h"
-#include "engine/core/world.h"
-#include "engine/reflection/class_info.h"
 
-// A field that the data leaves empty takes the template of its own name. Some have none: nothing gives them.
+// Some names have no template: nothing gives them.
 void BuffManager::onStart() {
     instance = this;
-    auto* fields = static_cast<char*>(dynamic_cast<void*>(this));
-    for (const FieldInfo& field : classInfo().fields) {
-        if (field.type->kind != Kind::Ref || field.name == "Mutation_Test") continue;
-        Ref<Buff>& buff = *reinterpret_cast<Ref<Buff>*>(fields + field.offset);
-        const Ref<Object> named = buff ? nullptr : Templates::find(field.name);
-        if (named) buff = named->get<Buff>();
-    }
+    fillByName<Buff>(*this, "Buff");
 }
 
 Ref<Buff> BuffManager::QueryThisMutationBuff(const std::string& ThisID) {

@@ -6,6 +6,7 @@
 #include "combat/pooled_things.h"
 #include "combat/projectile.h"
 #include "combat/the_scrap.h"
+#include "core/by_name.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
@@ -78,6 +79,7 @@ void attach(FX& sight, Unit& unit) {
 }  // namespace
 
 void PoolerManager::onStart() {
+    fillByName<FX>(*this, "FX");
     findOriginals(Projectile_Origins);
     findOriginals(FX_Origins);
     makeCopies(Projectile_Origins, BOX_Projectile, Do_Not_Duplicate);

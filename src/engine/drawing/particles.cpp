@@ -3,6 +3,7 @@
 #include "engine/core/events.h"
 #include "engine/core/object.h"
 #include "engine/drawing/pictures.h"
+#include "engine/drawing/ribbon.h"
 #include "engine/drawing/stage_private.h"
 
 #include <random>
@@ -104,7 +105,9 @@ void Particles::paint(Painter& painter) const {
         const Color now = lerp(color, endColor, share);
         if (now.a <= 0 || large <= 0) continue;
         if (stretch > 0) {
-            painter.line(p.at - p.velocity * stretch, p.at, large, now);
+            const Vec2 tail = p.velocity * stretch;   // widest close to its head, and pointed
+            const Ribbon::Knot streak[] = {{p.at - tail, 0, now}, {p.at - tail * 0.25f, large, now}, {p.at, 0, now}};
+            Ribbon::paint(painter, streak, glows);
             continue;
         }
         if (!sprite) {
