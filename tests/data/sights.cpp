@@ -1,12 +1,14 @@
 // What is seen of a fight. The code asks for most sights by name; one that is missing shows nothing, and nobody notices but the player.
 #include "combat/fx.h"
 #include "combat/pooler_manager.h"
+#include "engine/animation/animator.h"
 #include "engine/drawing/all.h"
 #include "engine/reflection/class_info.h"
 #include "engine/reflection/type_info.h"
 #include "tests/support/test_world.h"
 
 #include <cstdlib>
+#include <span>
 
 namespace {
 
@@ -21,55 +23,79 @@ TEST(Sights, StandBehindAllNamesOfTheCode) {
     EXPECT_EQ(missing, "") << "data/templates/effects wants an FX for each of these";
 }
 
+// --- the sheet
+
+struct Shown {
+    std::string name;
+    Ref<Object> model;
+    Vec2 place;          // above the ground
+};
+
+// All sights around the middle of a body, and all signs of conditions where bodies bear them.
+std::vector<Shown> all(const std::string& like) {
+    constexpr float middle = 0.16f;
+    std::vector<Shown> found;
+    for (Ref<FX> one : Templates::all<FX>())
+        if (!one->ID.empty()) found.push_back({one->ID, &one->object(), {0, middle}});
+    for (Ref<Object> sign : Templates::find("Being")->children())
+        if (!sign->isOn() && sign->get<Animator>()) found.push_back({"(" + sign->name() + ")", sign, sign->localPosition().xy()});
+    std::erase_if(found, [&](const Shown& one) { return one.name.find(like) == std::string::npos; });
+    std::ranges::sort(found, {}, &Shown::name);
+    return found;
+}
+
+constexpr std::string_view sheet = R"(
+    - Eye
+        Camera  moves = false, size = 1.1
+    - Models  off
+        - Dark
+            Line  points = [[-0.22, 0.16], [0.22, 0.16]], inWorld = false, width = 0.435, order = -900, color = #2c2130
+            - DarkGround
+                Line  points = [[-0.22, -0.03], [0.22, -0.03]], inWorld = false, width = 0.055, order = -800, color = #4a3430
+        - Bright
+            Line  points = [[-0.22, 0.16], [0.22, 0.16]], inWorld = false, width = 0.435, order = -900, color = #d9a066
+            - BrightGround
+                Line  points = [[-0.22, -0.03], [0.22, -0.03]], inWorld = false, width = 0.055, order = -800, color = #a87848
+        - Title
+            WorldText  size = 0.036, align = Left, sortingLayer = FX, order = 999
+)";
+
 // Every sight at three moments of its life in the dark, and once in the light, at the size of play:
 //     SIGHTS=/tmp/sights build/tests --gtest_also_run_disabled_tests --gtest_filter='Sights.DISABLED_InPictures'
 // SIGHTS_LIKE=Heal shows only those whose names contain it.
 TEST(Sights, DISABLED_InPictures) {
-    constexpr float cell_width = 0.44f, cell_height = 0.44f, pixels_per_unit = 554;
-    constexpr int columns = 2, rows = 5, cells = 4;
-    constexpr float moments[cells] = {0.06f, 0.2f, 0.55f, 0.2f};
-    constexpr float longest_wait = 0.6f, middle = 0.17f;   // of a body, above the ground
+    constexpr float cell_size = 0.44f, ground_height = 0.06f, pixels_per_unit = 554, frame_seconds = 0.02f;
+    constexpr int rows = 5, in_row = 2, cells = 4;
+    constexpr float ages[cells] = {0.06f, 0.2f, 0.56f, 0.2f};
 
-    const char* folder = std::getenv("SIGHTS");
-    const char* like = std::getenv("SIGHTS_LIKE");
+    const char *folder = std::getenv("SIGHTS"), *like = std::getenv("SIGHTS_LIKE");
     ASSERT_TRUE(folder) << "say where to: SIGHTS=FOLDER";
-    std::vector<Ref<FX>> sights;
-    for (Ref<FX> one : Templates::all<FX>())
-        if (!one->ID.empty() && (!like || one->ID.find(like) != std::string::npos)) sights.push_back(one);
-    std::ranges::sort(sights, {}, [](Ref<FX> one) { return one->ID; });
-
-    constexpr int on_page = columns * rows;
-    const float width = columns * cells * cell_width, height = rows * cell_height;
+    const std::vector<Shown> shown = all(like ? like : "");
+    constexpr float width = in_row * cells * cell_size, height = rows * cell_size;
     Drawing::setPictureSize(static_cast<int>(width * pixels_per_unit), static_cast<int>(height * pixels_per_unit));
-    for (std::size_t first = 0; first < sights.size(); first += on_page) {
-        TestWorld world("- Eye\n    Camera  moves = false, size = " + std::to_string(height / 2));
-        struct Showing { Ref<FX> sight; Vec2 place; float moment; };
-        std::vector<Showing> showings;
-        for (std::size_t i = first; i < std::min(first + on_page, sights.size()); i++) {
-            const int column = static_cast<int>(i - first) % columns, row = static_cast<int>(i - first) / columns;
-            for (int cell = 0; cell < cells; cell++) {
-                const Vec2 corner{-width / 2 + static_cast<float>(column * cells + cell) * cell_width, height / 2 - static_cast<float>(row + 1) * cell_height};
-                const std::string at = std::to_string(corner.x + cell_width / 2) + " " + std::to_string(corner.y + 0.06f);
-                const bool bright = cell == cells - 1;
-                world.add("- Back  at " + std::to_string(corner.x + cell_width / 2) + " " + std::to_string(corner.y + cell_height / 2) +
-                          "\n    Line  points = [[" + std::to_string(-cell_width / 2) + ", 0], [" + std::to_string(cell_width / 2) + ", 0]], inWorld = false, width = " +
-                          std::to_string(cell_height - 0.005f) + ", order = -900, color = " + (bright ? "#d9a066" : "#2c2130") +
-                          "\n- Ground  at " + at + "\n    Line  points = [[-0.21, -0.03], [0.21, -0.03]], inWorld = false, width = 0.055, order = -800, color = " +
-                          (bright ? "#a87848" : "#4a3430") +
-                          (cell ? "" : "\n- Name  at " + std::to_string(corner.x + 0.01f) + " " + std::to_string(corner.y + cell_height - 0.03f) +
-                                           "\n    WorldText  text = \"" + sights[i]->ID + "\", size = 0.036, align = Left, sortingLayer = FX, order = 999"));
-                const Vec2 ground{corner.x + cell_width / 2, corner.y + 0.06f};
-                copy(Templates::find("Raider")->findBelow("Figure"), Vec3{ground, 0});
-                showings.push_back({sights[i], ground + Vec2{0, middle}, moments[cell]});
+
+    for (std::size_t page = 0; page * rows * in_row < shown.size(); ++page) {
+        TestWorld world(sheet);
+        const std::span onPage = std::span(shown).subspan(page * rows * in_row).first(std::min<std::size_t>(rows * in_row, shown.size() - page * rows * in_row));
+        const auto ground = [&](std::size_t index, int cell) {
+            return Vec2{-width / 2 + (static_cast<float>(index % in_row * cells) + static_cast<float>(cell) + 0.5f) * cell_size,
+                        height / 2 - static_cast<float>(index / in_row + 1) * cell_size + ground_height};
+        };
+        for (std::size_t i = 0; i < onPage.size(); ++i) {
+            for (int cell = 0; cell < cells; ++cell) {
+                copy(world.object(cell == cells - 1 ? "Bright" : "Dark"), Vec3{ground(i, cell), 0});
+                copy(Templates::find("Raider")->findBelow("Figure"), Vec3{ground(i, cell), 0});
             }
+            copy(world.object("Title"), Vec3{ground(i, 0) + Vec2{-0.2f, 0.35f}, 0})->get<WorldText>()->text = onPage[i].name;
         }
-        EXPECT_EQ(world.problems, "");
-        for (float left = longest_wait; left > 0.001f; left -= 0.02f) {
-            for (const Showing& showing : showings)
-                if (std::abs(showing.moment - left) < 0.01f) copy(showing.sight, Vec3{showing.place, 0});
+        // Whatever is to be older appears earlier, so that one picture shows all ages.
+        for (float left = std::ranges::max(ages); left > frame_seconds / 2; left -= frame_seconds) {
+            for (std::size_t i = 0; i < onPage.size(); ++i)
+                for (int cell = 0; cell < cells; ++cell)
+                    if (std::abs(ages[cell] - left) < frame_seconds / 2) copy(onPage[i].model, Vec3{ground(i, cell) + onPage[i].place, 0})->setOn(true);
             world.frame();
         }
-        EXPECT_TRUE(Drawing::savePicture(std::string(folder) + "/sights_" + std::to_string(first / on_page) + ".png"));
+        EXPECT_TRUE(Drawing::savePicture(std::string(folder) + "/sights_" + std::to_string(page) + ".png"));
     }
 }
 
