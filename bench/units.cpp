@@ -53,4 +53,22 @@ void FrameOfABattle(benchmark::State& state) {
 }
 BENCHMARK(FrameOfABattle)->ArgName("fights")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond)->MinTime(2);
 
+// Eighty people of two sides who know one another and may not attack. With their minds at work a frame should cost at most a
+// quarter more than with nobody in.
+void FrameOfMinds(benchmark::State& state) {
+    const bool think = state.range(0);
+    TestGame game;
+    for (int i = 0; i < others; ++i) {
+        const std::string name = "unit" + std::to_string(i);
+        game.enter(name + " team " + (i % 2 ? "1" : "2") + " at " + std::to_string(0.125 * i - 5));
+        const Ref<Unit> unit = game.unit(name);
+        unit->CanNotAttack = unit->AI_MET_PLAYER_ = true;
+        unit->MyAI = think ? AI::Zombie : AI::None;
+        if (think) unit->Reboot_AI();
+    }
+    game.run(3);
+    for (auto _ : state) game.frame(frame_seconds);
+}
+BENCHMARK(FrameOfMinds)->ArgName("think")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond)->MinTime(2);
+
 }  // namespace
