@@ -19,13 +19,12 @@ void drop(TheScrap& pickup, Vec2 place) {
 
 }  // namespace
 
-// Whoever asked for it switches it on.
+// Whoever asked for it switches it on. None is left when many things hover already.
 Ref<FollowPlayer> PoolerManager::Summon_Follower(Vec2 StartPosition) {
-    Ref<FollowPlayer> follower = takeFirst(FP_List);
+    const Ref<FollowPlayer> follower = takeFirst(FP_List);
     if (!follower) {
         logWarning("<color=red>경고 : 부족한 FP </color>");
-        follower = &createObject("Follower", &object())->add<FollowPlayer>();
-        follower->object().setOn(false);
+        return nullptr;
     }
     follower->object().setPosition(StartPosition);
     listOnce(ActiveAgent_FP, follower);

@@ -2,6 +2,7 @@
 #include "buffs/deeds.h"
 #include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
+#include "combat/pooled_things.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/not_built.h"
@@ -108,6 +109,8 @@ Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float 
     if (!ThisObject) co_return;
     if (const Ref<Body> body = ThisObject->get<Body>()) body->gravityScale = 0;
     ThisObject->setLayer(throwable_layer);
+    if (const Ref<Throwable> thing = ThisObject->get<Throwable>())
+        for (Ref<SpriteRenderer> part : thing->MySRz) part->sortingLayer = SortingLayer::Ground;   // people walk before it again
 }
 
 // How hard the player hits these days: better news counts slowly, worse news fast.

@@ -184,11 +184,16 @@ TEST_F(Abilities, WhatIsLiftedIsThrownOrFalls) {
             Throwable  MyRB = Barrel
         - Shot
             Projectile  ID = Shot, Speed = 1, LifeTime = 5
+        - Hold1  off
+            FollowPlayer  Speed = 0.02
+        - Hold2  off
+            FollowPlayer  Speed = 0.02
     )");
     game.frame();
     const Ref<Object> crate = game.object("Crate"), barrel = game.object("Barrel");
     player->KineProj = game.get<Projectile>("Shot");
     PoolerManager::instance->PROJ_Dic["Shot"];
+    PoolerManager::instance->FP_List = {game.get<FollowPlayer>("Hold1"), game.get<FollowPlayer>("Hold2")};
     player->Can_Kine = player->Can_Kine_AV = player->Kine_Double_Enabled = true;
     player->Current_KineStack = player->Current_KineMaxStack = 1;
     player->Kine(true);
