@@ -9,7 +9,6 @@ namespace {
 const std::set<std::string_view> without_way_out = {
     "ClickBlocker_PlayerLevel", "ClickBlocker_OverlordLevel", "YOU_DIED", "FakeDeathScreen", "LoadingScreen", "MyMSS", "SPR_PopUp",
     "MyOptionDisplayer", "Dilemma_GO",
-    "ConstructionPanel", "CraftPanel_Common",   // still empty: take them out of here with their first button
 };
 
 TEST(Windows, CanBeLeftWithTheKeyboard) {

@@ -31,7 +31,6 @@ void SceneLoader::SettlementUnlockCheck() {
     ui.FeaturePanelButton_Village->setOn(false);
     if (!isSettlement(data, Scenes::current())) return;
     ui.ConstructionButton->setOn(true);
-    ui.FeaturePanelButton_Village->setOn(true);   // appears anew every time
     if (!data.Construction_Tutorial_Done && ConstructConv) ConstructConv->StartThisConv();
 }
 

@@ -13,7 +13,7 @@ constexpr int balancing_steps = 7;              // each halves how far lines are
 struct NamedColor { std::string_view name; std::uint32_t rgb; };
 constexpr NamedColor named_colors[] = {
     {"black", 0x000000},  {"blue", 0x4f7fff},   {"brown", 0xa5622a}, {"cyan", 0x00ffff},   {"darkblue", 0x0000a0}, {"green", 0x3f9f3f},
-    {"grey", 0x9a9a9a},   {"gray", 0x9a9a9a},   {"lightblue", 0xadd8e6}, {"lime", 0x8cff4f}, {"magenta", 0xff00ff}, {"maroon", 0x800000},
+    {"grey", 0x9a9a9a},   {"gray", 0x9a9a9a},   {"lightblue", 0xadd8e6}, {"lime", 0xa8d878}, {"magenta", 0xff00ff}, {"maroon", 0x800000},
     {"navy", 0x000080},   {"olive", 0x808000},  {"orange", 0xffa500}, {"purple", 0xb05fe0}, {"red", 0xff4f43},     {"silver", 0xc0c0c0},
     {"teal", 0x008080},   {"white", 0xffffff},  {"yellow", 0xffe04a},
 };

@@ -2,12 +2,19 @@
 
 #include "core/game_manager.h"
 #include "engine/core/object.h"
+#include "engine/numbers/text.h"
 #include "items/crafting/construction_panel.h"
+#include "items/crafting/materials.h"
 #include "ui/dialogue/expedition_panel.h"
-#include "engine/core/not_built.h"
+
+// Whole days are left out.
+std::string timeLeft(const Building& building) {
+    constexpr int day = 24 * 60 * 60;   // seconds
+    return Numbers::hoursMinutesSeconds(building.MyBuildingData->CurrentCooldown % day);
+}
 
 void BuildingManager::onStart() {
-    ALL_Buildings = object().allBelow<Building>();
+    UpdateBuildingManager();
     instance = this;
     CooldownLoop();
 }
@@ -30,11 +37,7 @@ Ref<Building> BuildingManager::QueryBuilding(const std::string& ID) {
         BuildingData& data = *building->MyBuildingData;
         if (data.ID != ID) continue;
         if (!data.Initialized) {
-            data.Current_BuildCost_Wood = building->Initiail_BuildCost_Wood;
-            data.Current_BuildCost_Steel = building->Initiail_BuildCost_Steel;
-            data.Current_BuildCost_Fabric = building->Initiail_BuildCost_Fabric;
-            data.Current_BuildCost_MechanicalComponent = building->Initiail_BuildCost_MechanicalComponent;
-            data.Current_BuildCost_Chemicals = building->Initiail_BuildCost_Chemicals;
+            for (const Material& material : allMaterials()) data.*material.nextLevel = (*building).*material.firstLevel;
             data.BaseCooldown = building->BaseCooldown;
             data.Initialized = true;
         }
@@ -60,4 +63,4 @@ void BuildingManager::Load_Buildings() {
         if (const auto known = records.find(building->MyBuildingData->ID); known != records.end()) building->MyBuildingData = known->second->ShallowCopy();
 }
 
-void BuildingManager::UpdateBuildingManager() { notBuilt("BuildingManager::UpdateBuildingManager"); }
+void BuildingManager::UpdateBuildingManager() { ALL_Buildings = object().allBelow<Building>(); }

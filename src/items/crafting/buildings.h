@@ -54,6 +54,8 @@ public:
     virtual std::string Give_Me_Desc(int /*Level*/) { return {}; }
 };
 
+std::string timeLeft(const Building& building);   // until it is ready: hours, minutes, seconds
+
 class BuildingManager : public Behaviour {
 public:
     static inline Ref<BuildingManager> instance;

@@ -51,6 +51,9 @@ public:
     void ConstructOrUpgrade();
     void BuildingEffectShowDetail();
     void Activate_Workbench();
+
+private:
+    void offerUse();
 };
 
 // What the interface manager knows of crafting and building.

@@ -7,6 +7,7 @@ class ItemDisplayer;
 class ItemImageDisplayer;
 class SV_Optimizer;
 
+// The order in which recipes are listed, or which of them are.
 enum class CraftSortType { ALL, Can_Craft, High_Level, High_Value, Favorite };
 
 class CraftPanel : public Behaviour {
@@ -36,6 +37,7 @@ public:
     Ref<Button> CraftButton, FavoriteButton, UnFavoriteButton;
 
     // craft_panel.cpp
+    void Open(WorkbenchType kind, std::vector<Shared<Item>> recipes);   // afresh, for whoever uses a building
     void Initialize();
     void Activate();
     bool ClickThisItem(Shared<Item> ThisItem);
@@ -50,4 +52,8 @@ public:
     // crafting.cpp: the selected recipe
     void OnItemClick(Ref<ItemDisplayer> This_ID);
     void Craft();
+
+private:
+    Routine RefreshLater();
+    Routine ScrollUntilShown();
 };

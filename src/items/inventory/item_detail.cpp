@@ -2,8 +2,7 @@
 #include "combat/effect.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
-#include "core/string_data.h"
-#include "core/translator.h"
+#include "core/say.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
@@ -31,7 +30,6 @@ const ColorManager& colours() { return *ColorManager::instance; }
 std::string coloured(std::string_view text, Color colour) { return Orvik_ColorPacker::Change_String_Color(text, colour); }
 
 using Word = Ref<StringData> NamedTexts::*;
-std::string say(Word word) { return (Translator::instance.get()->*word)->Give_Me_Translation(); }
 
 std::string join(std::initializer_list<std::string_view> pieces) {
     std::string text;

@@ -102,15 +102,6 @@ void makeRows(Inventory& bag) {
     }
 }
 
-// One below the other. A layout would look at all of them again for each.
-void placeRows(Inventory& bag) {
-    float depth = 0;
-    for (Ref<ItemDisplayer> row : bag.Item_Displayers_To_Use) {
-        row->MyRT->offset = {0, depth};
-        depth += row->MyRT->size.y + bag.SVO->Extra_TheLineY;
-    }
-}
-
 void showNothing(Inventory& bag) {
     bag.Currently_Selected_ID = nullptr;
     bag.Current_Focused_Item = nullptr;
@@ -226,7 +217,7 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
 
 void Inventory::Update_Displayers() {
     for (Ref<ItemDisplayer> row : Item_Displayers_To_Use) row->Display();
-    placeRows(*this);
+    placeRows(Item_Displayers_To_Use, SVO->Extra_TheLineY);
     Current_Inventory_Unit->Check_Inv_Over();
     if (Currently_Selected_ID) OnItemClick(Currently_Selected_ID);
 }

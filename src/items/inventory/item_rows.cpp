@@ -97,6 +97,15 @@ void ItemDisplayer::Display() {
     if (item.Favorite) Widget::of(*FavouriteMark).offset.x = Name_Text->wantedSize(0).x + gap_before_mark;
 }
 
+// One below the other. A layout would look at all of them again for each.
+void placeRows(const std::vector<Ref<ItemDisplayer>>& rows, float gap) {
+    float depth = 0;
+    for (Ref<ItemDisplayer> row : rows) {
+        row->MyRT->offset = {0, depth};
+        depth += row->MyRT->size.y + gap;
+    }
+}
+
 void ItemDisplayer::Report_To_Inventory() {
     UIManager::instance->Inventory_Common->OnItemClick(this);
     SoundManager::instance->PlayButtonSound();

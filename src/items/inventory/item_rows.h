@@ -27,6 +27,8 @@ public:
     void Report_To_CraftPanel();
 };
 
+void placeRows(const std::vector<Ref<ItemDisplayer>>& rows, float gap);
+
 class ItemImageDisplayer : public Behaviour {
 public:
     Ref<Object> ScalePivot;                 // grows and shrinks with the zoom button

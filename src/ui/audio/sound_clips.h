@@ -15,6 +15,7 @@ struct ItemSounds {
     Sound UnequipSound, RandomItemGain, Identify, Fix;
     Sound Scrap;   // gear breaks
     Sound CraftSound, ChemSound, CookingSound;
+    Sound ConstructionSound;
 };
 
 struct CombatSounds {
