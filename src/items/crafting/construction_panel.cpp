@@ -142,6 +142,7 @@ void ConstructionPanel::Activate() {
     for (std::size_t i = 0; i < Buildings_To_LoadUp.size(); ++i) {
         const Ref<ConstructionButton> button = AllMyButtons[i];
         button->InsertedBuilding = Buildings_To_LoadUp[i];
+        button->object().setName(button->InsertedBuilding->MyBuildingData->ID);   // scripts press cards by it
         button->MyButton->setInteractable(true);
         button->object().setOn(!(safesAreForbidden && button->InsertedBuilding->isSafe));
         button->UpdateCB();
@@ -149,7 +150,7 @@ void ConstructionPanel::Activate() {
 }
 
 void ConstructionPanel::ThisCBClicked(Ref<ConstructionButton> ThisButton) {
-    if (!ThisButton) return;
+    if (!ThisButton || !ThisButton->InsertedBuilding) return;
     for (Ref<ConstructionButton> button : AllMyButtons) button->SelectedImage->setOn(button == ThisButton);
     CurrentCB = ThisButton;
     CurrentlySelectedBuilding = ThisButton->InsertedBuilding;
@@ -228,8 +229,11 @@ void UIManager::OpenBuildingPanel() {
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();
-    ConstructionPanel->object().setOn(true);
-    ConstructionPanel->Activate();
+    ::ConstructionPanel& panel = *ConstructionPanel;
+    const Ref<ConstructionButton> before = panel.CurrentCB;   // whoever comes from the kitchen stands before it again
+    panel.object().setOn(true);
+    panel.Activate();
+    panel.ThisCBClicked(before ? before : panel.AllMyButtons.front());
     ConstructTutorialArrow1->setOn(false);
 }
 

@@ -74,6 +74,7 @@ void UIManager::Open_Victory_Screen() {
     Controller::instance->DisableTouch();
     GameManager::instance->PauseGame();
     SoundManager::instance->Mute(true);
+    HideAllUI();
     MyMSS->object().setOn(true);
     MyMSS->InitializeMSS();
     GameManager::instance->SetResolution(ResolutionType::High, true);
@@ -81,6 +82,7 @@ void UIManager::Open_Victory_Screen() {
 
 void UIManager::Close_Victory_Screen() {
     VictoryScreenDisplayed = false;
+    UnHideUI();
     MyMSS->object().setOn(false);
     MyMSS->Special_Boosted = MyMSS->Opend_ALL;
 }

@@ -1,6 +1,7 @@
 // What a player does without thinking, for scripts. He looks at the game as it is, and touches stick and buttons alone.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
 #include "unit/actor/radar.h"
@@ -132,6 +133,12 @@ private:
 };
 ScriptDeed go(const std::string& name, const std::string&) { return Go(name); }
 
+bool hasArrived(double waited) {
+    if (waited > patience) throw std::runtime_error("he doesn't arrive");
+    const Ref<SceneLoader> place = SceneLoader::instance;
+    return place && place->SceneLoadingCompleted_After && Widgets::findShown("Menu_Button");
+}
+
 // use NAME: goes there and presses its button: a door, a lever, a body, somebody to talk to. A lever is held as long as it
 // takes; after a door he waits until he can walk on its other side.
 class Use {
@@ -139,7 +146,7 @@ public:
     explicit Use(const std::string& name) : name_(name), walk_(name) {}
 
     bool operator()(double now) {
-        if (!place_) return hasArrived(now);
+        if (!place_) return hasArrived(now - since_);
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
         if (there_ && isAttacked()) letGo(), there_ = false;
         if (!there_) return there_ = walk_(now), since_ = now, false;
@@ -180,12 +187,6 @@ private:
                 }
     }
 
-    bool hasArrived(double now) const {
-        if (now - since_ > patience) throw std::runtime_error("he doesn't arrive");
-        const Ref<SceneLoader> place = SceneLoader::instance;
-        return place && place->SceneLoadingCompleted_After && Widgets::findShown("Menu_Button");
-    }
-
     std::string name_, button_;
     Go walk_;
     Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
@@ -220,6 +221,17 @@ ScriptDeed choose(const std::string& number, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"fight", fight}, {"read", read}, {"choose", choose}};
+// visit HOME: is there at once, for players whose story begins far down the road.
+ScriptDeed visit(const std::string& place, const std::string&) {
+    return [place, left = SceneLoader::instance, began = false](double now) mutable {
+        if (!std::exchange(began, true)) {
+            GameManager::instance->Save(false);   // the next place gives back what it holds
+            SceneManager::instance->GoToScene(place, false, 0);
+        }
+        return !left && hasArrived(now);
+    };
+}
+
+const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"fight", fight}, {"read", read}, {"choose", choose}, {"visit", visit}};
 
 }  // namespace
