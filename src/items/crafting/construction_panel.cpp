@@ -230,7 +230,7 @@ void UIManager::OpenBuildingPanel() {
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();
     ::ConstructionPanel& panel = *ConstructionPanel;
-    const Ref<ConstructionButton> before = panel.CurrentCB;   // whoever comes from the kitchen stands before it again
+    const Ref<::ConstructionButton> before = panel.CurrentCB;   // whoever comes from the kitchen stands before it again
     panel.object().setOn(true);
     panel.Activate();
     panel.ThisCBClicked(before ? before : panel.AllMyButtons.front());

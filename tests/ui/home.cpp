@@ -1,0 +1,243 @@
+// Building, making things and sending people off, in the whole interface.
+#include "core/scenes/scene_loader.h"
+#include "engine/input/input.h"
+#include "engine/numbers/random.h"
+#include "items/crafting/building_kinds.h"
+#include "items/crafting/construction_panel.h"
+#include "items/crafting/craft_panel.h"
+#include "items/crafting/materials.h"
+#include "items/inventory/item_rows.h"
+#include "items/inventory/reward_chests.h"
+#include "items/item.h"
+#include "items/new_items.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/expedition_panel.h"
+
+#include <algorithm>
+
+namespace {
+
+struct Home : testing::Test {
+    ScreenGame game;
+    Unit& player = *game.player();
+    ItemDataManager& items = *ItemDataManager::instance;
+    SceneLoader& scene = *SceneLoader::instance;
+    UIManager& ui = game.ui();
+    ::ConstructionPanel& panel = *ui.ConstructionPanel;
+    CraftPanel& crafting = *ui.CraftPanel_Common;
+
+    Home() {
+        game.add(R"(
+            - Quests
+                QuestManager
+            - Buildings  use HomeBuildings
+                BuildingManager  MyCP = ConstructionPanel, MyEP = Expeditions
+                - CookingPot
+                    Building_CookingStation  MyCraftPanel = CraftPanel_Common, WorkbenchCraftMain = CraftPanel_Common, ConsturctionPanel = ConstructionPanel
+                - ReconBase
+                    Building_ExpeditionBase  MyEP = Expeditions
+        )");
+        game.frame();
+        player.Inventory.clear();
+        player.EquipGear();
+        player.MyUnitData->Level = 0;
+        scene.Buildings = {"Workbench", "WaterPump", "CookingPot", "Safe", "Farm", "ReconBase"};
+    }
+    Building& building(const char* ID) { return *BuildingManager::instance->QueryBuilding(ID); }
+    Building& at(const char* ID, int level) {
+        building(ID).MyBuildingData->Level = level;
+        return building(ID);
+    }
+    void give(Ref<ItemData> kind, int count) {
+        player.Inventory.push_back(newItem(kind, count));   // a stack of its own, as old games have them
+    }
+    void giveMaterials(int count) {
+        for (const Material& one : allMaterials()) give(items.*one.kind, count);
+    }
+    int has(Ref<ItemData> kind) { return carriedBy(player, kind); }
+    Ref<ItemData> kind(const char* ID) { return items.QueryItem(ID); }
+    void open(WorkbenchType type, std::initializer_list<const char*> IDs) {
+        std::vector<Shared<Item>> recipes;
+        for (const char* ID : IDs) recipes.push_back(newItem(kind(ID)));
+        crafting.Open(type, recipes);
+        game.frame();
+    }
+    std::string recipes() {
+        std::string names;
+        for (Ref<ItemDisplayer> row : crafting.IDs_To_Use) names += row->Displayed_Item->MyItemData->ID + " ";
+        return names;
+    }
+};
+
+// --- building
+
+TEST_F(Home, ALevelCostsWhatThePanelSaysOnce) {
+    const int first = building("Workbench").Initiail_BuildCost_Wood, growth = building("Workbench").Upgrade_BuildCost_Wood;
+    giveMaterials(500);
+    give(items.Wood, 3);
+    const int before = has(items.Wood);
+    ui.OpenBuildingPanel();
+    game.press("Workbench");
+    game.press("ConstructButton");
+    EXPECT_EQ(before - has(items.Wood), first);
+    game.press("ConstructButton");
+    EXPECT_EQ(before - has(items.Wood), 2 * first + 2 * growth);
+    EXPECT_EQ(building("Workbench").MyBuildingData->Current_BuildCost_Wood, first + 5 * growth);
+    EXPECT_EQ(building("Workbench").MyBuildingData->Level, 2);
+}
+
+TEST_F(Home, SmallStacksPayTogether) {
+    for (const Material& one : allMaterials())
+        if (const int cost = building("Safe").*one.firstLevel; cost > 1) give(items.*one.kind, cost - 1), give(items.*one.kind, 1);
+    ui.OpenBuildingPanel();
+    game.press("Safe");
+    game.press("ConstructButton");
+    EXPECT_EQ(building("Safe").MyBuildingData->Level, 1);
+    EXPECT_TRUE(player.Inventory.empty());
+    EXPECT_FALSE(panel.ConstructButton->interactable) << "a safe has one level";
+}
+
+TEST_F(Home, AUsedBuildingRestsTheLessTheBetterItIs) {
+    Building& pump = at("WaterPump", 5);
+    ui.OpenBuildingPanel();
+    game.press("WaterPump");
+    game.press("UseButton");
+    EXPECT_EQ(pump.MyBuildingData->CurrentCooldown, pump.BaseCooldown - static_cast<int>(pump.BaseCooldown * pump.Effects[4].Value4));
+    EXPECT_FALSE(panel.UseButton->interactable);
+    EXPECT_GE(has(items.DirtyWater->MyItemData), 1);
+    EXPECT_GE(has(items.CleanWater->MyItemData), 1);
+    EXPECT_EQ(has(items.CoolWater->MyItemData), 0);
+}
+
+TEST_F(Home, OnlyTheLevelsThatMatterAreListed) {
+    at("WaterPump", 3);
+    ui.OpenBuildingPanel();
+    game.press("WaterPump");
+    game.press("InfoButton");
+    const std::string& text = panel.InfoText->text;
+    EXPECT_EQ(text.find("Lv.2 "), std::string::npos);
+    EXPECT_EQ(text.find("ㆍLv.3 : 목마름 -70%"), 0u) << text;
+    EXPECT_NE(text.find("Lv.10 "), std::string::npos);
+    EXPECT_EQ(text.find('['), text.find("[ ")) << "every figure is filled in";
+}
+
+// --- making things
+
+TEST_F(Home, ListsWhatCanBeMadeFromZToA) {
+    open(WorkbenchType::MeleeWeapon, {"RebarSpear", "Machete", "CogHammer"});
+    EXPECT_EQ(recipes(), "CogHammer RebarSpear ") << "톱니 before 철근; a machete wants its plan";
+    player.Unlocked_BluePrints = {kind("Machete")};
+    crafting.MyDropdown->setValue(4);
+    EXPECT_EQ(recipes(), "CogHammer Machete RebarSpear ") << "the dearest first";
+    crafting.MyDropdown->setValue(1);
+    EXPECT_EQ(recipes(), "");
+    EXPECT_TRUE(game.shows("NoItemToCraft"));
+    giveMaterials(50);
+    crafting.MyDropdown->setValue(2);
+    EXPECT_EQ(recipes(), "");
+    crafting.MyDropdown->setValue(0);
+    game.press("CogHammer");
+    game.press("FavoriteButton");
+    crafting.MyDropdown->setValue(2);
+    EXPECT_EQ(recipes(), "CogHammer ");
+}
+
+TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
+    giveMaterials(100);
+    give(items.Steel, 7);
+    player.MyUnitData->Level = 10;
+    scene.Craft_Extra_ResourceRatio = -0.2f;
+    open(WorkbenchType::MeleeWeapon, {"CogHammer"});
+    ASSERT_EQ(kind("CogHammer")->Steel_Requirement, 7);
+    EXPECT_NE(crafting.DetailDisplayer->text.find("강철 9 (107)"), std::string::npos) << crafting.DetailDisplayer->text;
+    game.press("CraftButton");
+    EXPECT_EQ(has(items.Steel), 98);
+    EXPECT_EQ(has(kind("CogHammer")), 1);
+    EXPECT_EQ(recipes(), "CogHammer ");
+}
+
+TEST_F(Home, DishesNeedTheirIngredientsToo) {
+    give(items.Wood, 5);
+    open(WorkbenchType::Food, {"BoiledWater"});
+    EXPECT_FALSE(crafting.CraftButton->interactable);
+    crafting.Craft();
+    EXPECT_EQ(has(kind("BoiledWater")), 0);
+    give(kind("DirtyWater"), 1);
+    scene.Current_CookingStation_Level = 5;
+    open(WorkbenchType::Food, {"BoiledWater"});
+    game.press("CraftButton");
+    EXPECT_EQ(has(kind("BoiledWater")), 2);
+    EXPECT_EQ(has(kind("DirtyWater")), 0);
+}
+
+TEST_F(Home, TheKitchenLeadsBackToTheBaseOrIntoTheGame) {
+    at("CookingPot", 1);
+    for (const bool disturbed : {false, true}) {
+        ui.OpenBuildingPanel();
+        game.press("CookingPot");
+        game.press("UseButton");
+        EXPECT_TRUE(game.shows("CraftPanel_Common"));
+        player.InCombat = disturbed;
+        Input::press(Key::Escape);
+        game.frame();
+        Input::release(Key::Escape);
+        game.frame();
+        EXPECT_EQ(game.shows("ConstructionPanel"), !disturbed);
+        EXPECT_EQ(game.manager().Paused, !disturbed);
+        EXPECT_EQ(game.shows("MobileController"), disturbed);
+    }
+}
+
+// --- expeditions
+
+TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
+    at("ReconBase", 10);
+    game.run(2.1);   // buildings rest from then on
+    ExpeditionPanel& page = *game.get<ExpeditionPanel>("Expeditions");
+    player.MyUnitData->Current_Water = 150;
+    ui.OpenBuildingPanel();
+    game.press("ReconBase");
+    game.press("UseButton");
+    const Shared<Place> near = page.CurrentPlace;
+    game.press("SendButton");
+    EXPECT_FALSE(page.NextButton->interactable);
+    page.Next();
+    EXPECT_EQ(page.CurrentPlace, near);
+    page.ReceiveReward();
+    EXPECT_TRUE(player.Inventory.empty());
+
+    player.MyUnitData->Current_Water = 50;
+    building("ReconBase").MyBuildingData->CurrentCooldown = 1;
+    game.run(1.5);
+    game.press("ReceiveLootButton");
+    EXPECT_GE(has(items.Wood) + has(items.Steel), near->ResourceDropCount);
+    EXPECT_EQ(has(items.Fabric), 0);
+    game.press("NextButton");
+    EXPECT_NE(page.CurrentPlace, near);
+    EXPECT_FALSE(page.SendButton->interactable) << "too little water";
+}
+
+// --- chests
+
+TEST_F(Home, LuckOpensAnotherChest) {
+    ui.Open_Victory_Screen();
+    game.expectError("메인 퀘스트가 널임");
+    game.frame();
+    MissionSuccessScreen& screen = *ui.MyMSS;
+    const Ref<Chest> left = screen.MyChests[0], right = screen.MyChests[2];
+    left->Loot();
+    right->Loot();
+    EXPECT_FALSE(right->Looted) << "one is all he may take";
+    Random::scriptNext({1});
+    game.run(2.1);
+    EXPECT_EQ(Random::scriptedLeft(), 0u);
+    EXPECT_TRUE(screen.YouAreLuckyMessage->isActive());
+    EXPECT_EQ(screen.Current_MSS_Bonus_Rarity, 0.5f);
+    left->Loot();
+    const std::size_t things = player.Inventory.size();
+    right->Loot();
+    EXPECT_TRUE(right->Looted);
+    EXPECT_GE(player.Inventory.size(), things);
+}
+
+}  // namespace
