@@ -101,7 +101,7 @@ void ExpeditionPanel::Activate() {
 void ExpeditionPanel::SelecThisPlace(Shared<Place> ThisPlace) {
     CurrentPlace = ThisPlace;
     Panorama->setSprite(ThisPlace->Picture);
-    PlaceName->setText(ThisPlace->NameOfPlace->Give_Me_Translation());
+    PlaceName->setText(ThisPlace->NameOfPlace->Give_Me_Translation() + "  " + Numbers::hoursMinutesSeconds(ThisPlace->Expdition_Cost_Time));
     if (const auto at = std::ranges::find(PlacesToUse, ThisPlace); at != PlacesToUse.end())
         recordOf(*this).Expedition_Index = static_cast<int>(at - PlacesToUse.begin());
 

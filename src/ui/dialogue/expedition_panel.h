@@ -32,7 +32,7 @@ public:
 
     Ref<Label> GeneralDesc;
     Ref<Picture> Panorama;
-    Ref<Label> PlaceName;
+    Ref<Label> PlaceName;             // and how long it takes
     Ref<Object> Cover;                // over the place while nobody can be sent
     Ref<Label> SearchingText, SearchingText_TimePart, SearchingCompleteText;
     Ref<Button> NextButton, BeforeButton, SendButton, ReceiveLootButton;
