@@ -30,7 +30,7 @@ constexpr Shelf shelves[] = {
     {&C::ALL_REALLY_ITEMS_SMGandShotgun, [](const ItemData& data) { return data.MyWeaponType == WeaponType::SMG || data.isShotgun; }},
     {&C::ALL_REALLY_ITEMS_Pistols, [](const ItemData& data) { return data.MyWeaponType == WeaponType::Pistol; }},
     {&C::ALL_REALLY_ITEMS_HeavyWeapons, [](const ItemData& data) { return data.MyWeaponType == WeaponType::HeavyWeapon; }},
-    {&C::ALL_REALLY_ITEMS_THROWINGWEAPONS, [](const ItemData& data) { return data.isThrowingWeapon; }},
+    {&C::ALL_REALLY_ITEMS_THROWINGWEAPONS, [](const ItemData& data) { return data.isThrowingWeapon && !data.isSignalFlare; }},
     {&C::ALL_REALLY_ITEMS_SIGNALFLARE, [](const ItemData& data) { return data.isSignalFlare; }},
     {&C::ALL_REALLY_ITEMS_AMMO, [](const ItemData& data) { return data.MyType == ItemType::Ammo; }},
     {&C::ALL_REALLY_ITEMS_OUTFITS, [](const ItemData& data) { return data.MyType == ItemType::Outfit; }},

@@ -41,6 +41,7 @@ struct Home : testing::Test {
         player.Inventory.clear();
         player.EquipGear();
         player.MyUnitData->Level = 0;
+        game.manager().GameIsGone = true;   // nothing is written to the disk
         scene.Buildings = {"Workbench", "WaterPump", "CookingPot", "Safe", "Farm", "ReconBase"};
     }
     Building& building(const char* ID) { return *BuildingManager::instance->QueryBuilding(ID); }
