@@ -250,7 +250,12 @@ void Unit::ResetCoroutine() {
     CR_AuraTimer.stop();
 }
 
-void Unit::DE_Ghostfy() { isGhost = false; }
+
+// Whoever stands around has overlooked him so far, and he them.
+void Unit::DE_Ghostfy() {
+    if (!std::exchange(isGhost, false)) return;
+    if (MyRadar) MyRadar->ResetRadar();
+}
 void Unit::MakeThisUnit_isGhost_True() { isGhost = true; }
 void Unit::MakeThisUnitFlagDead() { MyUnitData->Alive = false; }
 

@@ -13,7 +13,6 @@
 
 namespace {
 constexpr float between_two = 0.05f;
-constexpr double look_seconds = 0.1;
 }
 
 void Ambush::Start_Ambush() {
@@ -62,21 +61,10 @@ void AmbushScript::Create() {
 
 // Events call these right after Create: an order waits until they can hear it.
 void AmbushScript::AttackPlayer() {
-    if (AttackPlayerf) AttackWhenReady();
-}
-
-Routine AmbushScript::AttackWhenReady() {
-    co_await until([this] { return areReady(CreatedForce); }, seconds(look_seconds));
-    for (const Ref<Unit>& unit : std::vector(CreatedForce))
-        if (isInPlay(unit)) unit->MyRadar->Detected(thePlayer());
+    if (AttackPlayerf) whenReady(*this, CreatedForce, [](Ref<Unit> unit) { unit->MyRadar->Detected(thePlayer()); });
 }
 
 void AmbushScript::MoveToPoint() {
-    if (Destination) MoveWhenReady();
-}
-
-Routine AmbushScript::MoveWhenReady() {
-    co_await until([this] { return areReady(CreatedForce); }, seconds(look_seconds));
-    for (const Ref<Unit>& unit : std::vector(CreatedForce))
-        if (isInPlay(unit)) unit->AI_Order_MoveToDestination(Destination->position().xy());
+    if (!Destination) return;
+    whenReady(*this, CreatedForce, [goal = Destination->position().xy()](Ref<Unit> unit) { unit->AI_Order_MoveToDestination(goal); });
 }

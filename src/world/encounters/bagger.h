@@ -19,4 +19,7 @@ public:
     Ref<Object> AmbushPosition1, AmbushPosition2;
     Ref<Conversation> OptionConv, Thanks_But, Thanks_1, Thanks_2, WTF_NO_Food, WTF_NO_Food_NoWar;
     Ref<Conversation> ATTACK, Dissappointed1, Dissappointed2, Fighttt, Surrender;
+
+private:
+    std::vector<Ref<Unit>> Friends;
 };

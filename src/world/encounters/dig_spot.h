@@ -20,4 +20,7 @@ public:
     std::vector<Ref<Unit>> UnitsToSummon;            // templates
     Ref<Unit> SmallCocka, BigCocka;
     Ref<Object> SummonPosition, SummonPosition2;
+
+private:
+    void Reopen();                                   // while digs are left
 };

@@ -76,10 +76,6 @@ public:
     bool HasElite = false;
     std::string SpecialID_ForLast;
     Ref<StringData> DirectedName;
-
-private:
-    Routine AttackWhenReady();
-    Routine MoveWhenReady();
 };
 
 class Dilemma : public Behaviour {

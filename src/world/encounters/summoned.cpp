@@ -7,6 +7,10 @@
 
 #include <algorithm>
 
+namespace {
+constexpr double between_looks = 0.1;   // seconds
+}
+
 bool isInPlay(const Ref<Unit>& unit) { return unit && unit->object().isActive() && unit->MyUnitData->Alive; }
 
 bool areReady(const std::vector<Ref<Unit>>& units) {
@@ -26,3 +30,9 @@ void give(std::vector<Ref<Unit>>& units, Ref<StringData> name) {
 }
 
 void faceAnywhere(Ref<Unit> unit) { unit->LookAt(succeeds(50) ? "RIGHT" : "LEFT"); }
+
+Routine whenReady(Component& /*owner*/, std::vector<Ref<Unit>> units, std::function<void(Ref<Unit>)> order) {
+    co_await until([&units] { return areReady(units); }, seconds(between_looks));
+    for (const Ref<Unit>& unit : units)
+        if (isInPlay(unit)) order(unit);
+}

@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/engine.h"
 
+#include <functional>
+
 class StringData;
 class Unit;
 
@@ -10,3 +12,6 @@ bool isInPlay(const Ref<Unit>& unit);                  // here and alive
 void sendAgainst(Ref<Unit> unit, Ref<Unit> target);    // turns to him, knows him, goes for him
 void give(std::vector<Ref<Unit>>& units, Ref<StringData> name);   // all of them bear it
 void faceAnywhere(Ref<Unit> unit);
+
+// An order for people who may just have been summoned. The owner of the order must stay switched on meanwhile.
+Routine whenReady(Component& owner, std::vector<Ref<Unit>> units, std::function<void(Ref<Unit>)> order);

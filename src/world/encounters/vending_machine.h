@@ -23,4 +23,8 @@ public:
     Ref<Object> SummonPot;
     std::vector<Ref<Unit>> PossibleEnemies;          // templates
     std::vector<Ref<ItemData>> VendingItems;
+
+private:
+    void Reopen();                                   // while uses are left
+    void ThrowOut(int count, bool withLeader);
 };
