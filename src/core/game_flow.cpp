@@ -14,6 +14,7 @@
 #include "engine/drawing/drawing.h"
 #include "engine/widgets/controls.h"
 #include "items/item_database.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
@@ -168,6 +169,7 @@ bool GameManager::ContinueCurrentSlot() {
 void GameManager::StartFromInitialData() {
     CanSave = true;
     PlayerIsTalking = PlayerIsWatching = false;
+    endAllWaiting();
     hideArrows();
     DoingStrongAttackTutorial = DoingHealTutorial = DoingThrowTutorial = DoingBothTutorial = DoingAbilityPointTutorial = false;
     FlushALLQuest();

@@ -81,7 +81,8 @@ void GameManager::Data_To_Game() {
     BuildingManager::instance->Load_Buildings();
     CompensateTimePassed();
     OnLoadEXPUpdate();
-    if (myData->TimerSavedSec > 0) {
+    // A guest waits anew: nobody is after him yet.
+    if (myData->TimerSavedSec > 0 && myData->Timer_Command != "VIP_Secured") {
         StartTimer(static_cast<float>(myData->TimerSavedSec));
         Current_TimerCommand = myData->Timer_Command;
     } else StopTimer();

@@ -4,8 +4,8 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooled_things.h"
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
-#include "engine/core/not_built.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -13,6 +13,7 @@
 #include "items/item_database.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/encounters/spawning.h"
 
 namespace {
 
@@ -23,6 +24,10 @@ constexpr float blast_across = 70, blast_up = 170;
 constexpr float damage_record_rises = 0.15f, damage_record_falls = 0.33f;   // of the difference, with each report
 constexpr float even = 50;                                  // percent
 constexpr float test_experience = 30;
+
+constexpr float stalkers_start = 2, free_around = 1, walls_end_the_way = 3;   // from the player; around that spot
+constexpr float stalkers_elite_chance = 25;                 // percent
+constexpr int levels_per_stalker = 20;
 
 struct Fling {
     Vec2 size;                                              // of its box
@@ -47,9 +52,37 @@ void place(Ref<Object> hazard, Vec2 point) {
     if (hazard) copy(hazard, Vec3{point});
 }
 
+// Beside the player, where nobody stands whom they would fight, and from no side on which a wall is near.
+std::vector<Vec2> waysToThePlayer(int team) {
+    GameManager& game = *GameManager::instance;
+    const Vec2 player = thePlayer()->position().xy();
+    const std::vector<Ref<Object>> walls = game.GetWalls(player, walls_end_the_way);
+    std::vector<Vec2> ways;
+    for (const float side : {stalkers_start, -stalkers_start}) {
+        const Vec2 spot = player + Vec2{side, 0};
+        const bool isWalledOff = std::ranges::any_of(walls, [&](const Ref<Object>& wall) { return (wall->position().x > player.x) == (side > 0); });
+        if (!isWalledOff && game.GetEnemyUnitsInThisArea(spot, free_around, team).empty() && game.GetWalls(spot, free_around).empty()) ways.push_back(spot);
+    }
+    return ways;
+}
+
 }  // namespace
 
-Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) { return notBuilt("GameManager::StalkPlayer"); }
+// A copy of the group comes; the original stays what it is. None when there is no way to the player.
+Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> RES_To_Use) {
+    if (!RES_To_Use || SceneLoader::instance->StalkDisabled || RES_To_Use->Spawns.empty() || RES_To_Use->Spawns.front().UnitTypes.empty()) return nullptr;
+    const std::vector<Vec2> ways = waysToThePlayer(RES_To_Use->Spawns.front().UnitTypes.front()->MyUnitData->Team);
+    if (ways.empty()) return nullptr;
+    const Ref<RandomEncounterScript> group = copy(RES_To_Use, Vec3{Random::pick(ways)}, {.on = false});
+    if (group->MyColl) group->MyColl->setOn(false);
+    group->HasElite_Chance_Percentage = stalkers_elite_chance;
+    group->OnSpawnDetectPlayer = group->Do_Not_Spawn_CanNotMoveUnit = true;
+    group->OnEnableSpawn = false;   // or it would come twice
+    group->ExtraSpawnNum = PlayerUnit->MyUnitData->Level / levels_per_stalker;
+    group->object().setOn(true);
+    group->Spawn();
+    return group;
+}
 
 void GameManager::SummonDynamite(Vec2 Pos) { place(Dynamite, Pos); }
 void GameManager::SummonMine(Vec2 Pos) { place(Mine, Pos); }

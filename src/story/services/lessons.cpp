@@ -1,11 +1,72 @@
+// Arrows that point at what to press, once in a game.
 #include "core/game_manager.h"
-#include "engine/core/not_built.h"
+#include "core/saves/game_data.h"
+#include "engine/core/object.h"
+#include "perks/ability_screen.h"
+#include "story/services/waiting.h"
+#include "ui/ui_manager.h"
 
-void GameManager::DoPowerAttackTutorial() { notBuilt("GameManager::DoPowerAttackTutorial"); }
-Routine GameManager::PAT() { notBuilt("GameManager::PAT"); co_return; }
-void GameManager::DoThrowTutorial() { notBuilt("GameManager::DoThrowTutorial"); }
-Routine GameManager::PAT2() { notBuilt("GameManager::PAT2"); co_return; }
-void GameManager::DoHealTutorial() { notBuilt("GameManager::DoHealTutorial"); }
-Routine GameManager::PAT3() { notBuilt("GameManager::PAT3"); co_return; }
-void GameManager::AbilityPointTutorialCheck() { notBuilt("GameManager::AbilityPointTutorialCheck"); }
-Routine GameManager::Do_AbilityPointTutorial() { notBuilt("GameManager::Do_AbilityPointTutorial"); co_return; }
+namespace {
+
+constexpr double arrow_seconds = 3, before_the_ability_lesson = 2.5, between_looks = 0.01;
+
+void show(const Ref<Object>& arrow, bool on = true) {
+    if (arrow) arrow->setOn(on);
+}
+
+void pointAt(const Ref<Object>& arrow) {
+    const GameManager& game = *GameManager::instance;
+    for (const Ref<Object>& other : {game.PAT_Arrow, game.PAT2_Arrow, game.PAT3_Arrow}) show(other, false);
+    show(arrow);
+}
+
+}  // namespace
+
+void GameManager::DoPowerAttackTutorial() { letWait(PAT()); }
+void GameManager::DoThrowTutorial() { letWait(PAT2()); }
+void GameManager::DoHealTutorial() { letWait(PAT3()); }
+
+Routine GameManager::PAT() {
+    myData->PowerAttackTutorialDone = true;
+    pointAt(PAT_Arrow);
+    co_await realSeconds(arrow_seconds);
+    show(PAT_Arrow, false);
+}
+
+Routine GameManager::PAT2() {
+    myData->ThrowTutorial_Done = true;
+    pointAt(PAT2_Arrow);
+    co_await seconds(arrow_seconds);
+    show(PAT2_Arrow, false);
+}
+
+Routine GameManager::PAT3() {
+    myData->HealTutorial_Done = true;
+    pointAt(PAT3_Arrow);
+    co_await realSeconds(arrow_seconds);
+    show(PAT3_Arrow, false);
+}
+
+void GameManager::AbilityPointTutorialCheck() {
+    if (myData->AbilityPointTutorial_Done || CR_AbilityLesson) return;
+    CR_AbilityLesson = Do_AbilityPointTutorial();
+    letWait(CR_AbilityLesson);
+}
+
+// First the menu, then the page of abilities.
+Routine GameManager::Do_AbilityPointTutorial() {
+    const UIManager& screen = *UIManager::instance;
+    DoingAbilityPointTutorial = true;
+    co_await seconds(before_the_ability_lesson);
+    if (DoingAbilityPointTutorial) {   // he may have found it by himself
+        show(AP_Tutorial_Arrow1);
+        co_await until([&screen] { return screen.Menu->isActive(); }, realSeconds(between_looks));
+        show(screen.AbilityPointGivenDisplay, false);
+        show(AP_Tutorial_Arrow1, false);
+        show(AP_Tutorial_Arrow2);
+        co_await until([&screen] { return screen.MyAP->object().isActive(); }, realSeconds(between_looks));
+    }
+    show(AP_Tutorial_Arrow2, false);
+    myData->AbilityPointTutorial_Done = true;
+    DoingAbilityPointTutorial = false;
+}

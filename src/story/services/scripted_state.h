@@ -51,4 +51,8 @@ struct ScriptedState {
     bool Emergency_AmmoDrop_Triggered = false;
 
     int AddedCount = 0;                   // items taken by the last auto-loot
+
+    // what waits for its moment in this game, and ends with it
+    std::vector<Routine> Waiting;
+    Routine CR_AbilityLesson;
 };

@@ -25,7 +25,7 @@ struct CombatSounds {
     std::vector<Sound> BD_Generic, BD_Shotgun;                        // cases falling to the ground
     std::vector<Sound> Metal_Crash_Sounds, Wood_Crash_Sounds, Stone_Crash_Sounds;
     Sound OnKine, OnKineLaunch;
-    Sound RoachOnKILL, EggSound, Mutate;
+    Sound RoachOnKILL, EggSound, Mutate, Holy;
     std::vector<Sound> Nemesis_Sound_Pack;
     Sound Nemesis_Transformed;
 };

@@ -1,0 +1,17 @@
+#include "story/services/waiting.h"
+#include "core/game_manager.h"
+
+void letWait(Routine routine) {
+    std::vector<Routine>& waiting = GameManager::instance->Waiting;
+    std::erase_if(waiting, [](const Routine& one) { return !one.running(); });
+    waiting.push_back(routine);
+}
+
+void endAllWaiting() {
+    GameManager& game = *GameManager::instance;
+    for (Routine& routine : std::exchange(game.Waiting, {})) routine.stop();
+    game.Emergency_MedDrop_Triggered = game.Emergency_AmmoDrop_Triggered = false;
+    game.AttackVIP_Running = false;
+    game.VIP_Attackers.clear();
+    game.CurrentVIP = nullptr;
+}

@@ -1,0 +1,6 @@
+// What waits for its moment in the game that is played: lessons, drops, the escort, a talk of the story.
+#pragma once
+#include "engine/core/routine.h"
+
+void letWait(engine::Routine routine);
+void endAllWaiting();   // with the game: the next one knows nothing of it
