@@ -1,0 +1,170 @@
+// Meetings on the road, dig spots and machines: what is asked, what is given, and what comes of it.
+#include "core/saves/game_data.h"
+#include "engine/numbers/random.h"
+#include "engine/physics/collider.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "world/encounters/bounty_hunters.h"
+#include "world/encounters/con_man.h"
+#include "world/encounters/dig_spot.h"
+#include "world/encounters/robbed_merchant.h"
+#include "world/encounters/vending_machine.h"
+#include "world/encounters/wounded_stranger.h"
+
+namespace {
+
+float& water(ScreenGame& game) { return game.player()->MyUnitData->Current_Water; }
+
+int countOf(const Ref<Unit>& unit, Ref<ItemData> kind) {
+    int count = 0;
+    for (const Shared<Item>& item : unit->Inventory) count += item->MyItemData == kind ? item->Stack : 0;
+    return count;
+}
+
+}  // namespace
+
+TEST(Strangers, ThePriceOnTheHeadIsPaidOrNot) {
+    for (const auto& [owned, isEnough] : {std::pair{1300.f, true}, {1299.f, false}}) {
+        ScreenGame game("player; hunter at 1");
+        game.add(R"(
+            - Paid  off
+            - Broke  off
+            - Yes
+                Conversation  OnEnterEvent = Paid.on
+            - No
+                Conversation  OnEnterEvent = Broke.on
+            - Hunters
+                EncounterScript_BountyHunter  Hunters = [hunter], Convz2 = [Yes], NoMOney = No
+        )");
+        water(game) = owned;
+        game.player()->MyUnitData->Level = 1;
+        game.get<EncounterScript_BountyHunter>("Hunters")->OnPay();
+        EXPECT_EQ(game.object("Paid")->isOn(), isEnough);
+        EXPECT_EQ(game.object("Broke")->isOn(), !isEnough);
+    }
+}
+
+// They stand on the player's side and can't be hurt, until an outcome changes that. Then everybody has to notice them.
+TEST(Strangers, StopBeingGhostsWhenItEnds) {
+    TestGame game("player; hunter at 0.5 team 1");
+    game.add(R"(
+        - Hunters
+            EncounterScript_BountyHunter  Hunters = [hunter], InitialActors = [hunter]
+    )");
+    auto& hunters = *game.get<EncounterScript_BountyHunter>("Hunters");
+    hunters.InitializeEncounter();
+    game.run(0.2);
+    EXPECT_TRUE(game.unit("hunter")->isGhost);
+    hunters.SimpeFight();
+    game.run(0.5);
+    EXPECT_FALSE(game.unit("hunter")->isGhost);
+    EXPECT_NE(game.unit("hunter")->MyUnitData->Team, player_team);
+}
+
+TEST(Strangers, AMedkitHealsAndIsGone) {
+    ScreenGame game("player; stranger at 1 team 1");
+    game.add(R"(
+        - Thanks  off
+        - Healed
+            Conversation  OnEnterEvent = Thanks.on
+        - Road
+            EncounterScript_Wounded  WoundedOne = stranger, Convz1 = [Healed], NoMedkit = Healed
+    )");
+    const Ref<ItemData> medkit = ItemDataManager::instance->MedKit;
+    game.player()->RemoveALLItems();
+    game.player()->AddItem(newItem(medkit, 2));
+    game.get<EncounterScript_Wounded>("Road")->OnHeal();
+    EXPECT_EQ(countOf(game.player(), medkit), 1);
+    EXPECT_TRUE(game.object("Thanks")->isOn());
+}
+
+TEST(Strangers, ASecondDeadBanditIsWorthADiscount) {
+    TestGame game("player; merchant at 1 team 1; bandit at 2");
+    game.add(R"(
+        - Robbery
+            EncounterScript_MerchantAndBandit  Merchant = merchant, Bandits = [bandit]
+    )");
+    auto& robbery = *game.get<EncounterScript_MerchantAndBandit>("Robbery");
+    robbery.BanditDead();
+    EXPECT_EQ(game.unit("merchant")->MyUnitData->DiscountRatio, 0);
+    robbery.BanditDead();
+    EXPECT_GT(game.unit("merchant")->MyUnitData->DiscountRatio, 0);
+}
+
+TEST(Strangers, TheJarChangesWhoeverDrinksIt) {
+    ScreenGame game("player; pedlar at 1 team 1");
+    game.add(R"(
+        - Buildings
+            BuildingManager
+        - Pedlar
+            Encounter_Conman  ConMan = pedlar, Effect7 = "맛있다." / "Tasty."
+    )");
+    game.frame();
+    const float before = game.player()->MyUnitData->Origin_Elemental_DMG_Ratio;
+    Random::scriptNext({6});
+    game.get<Encounter_Conman>("Pedlar")->Apply_Goo_Effect();
+    EXPECT_NEAR(game.player()->MyUnitData->Origin_Elemental_DMG_Ratio, before + 0.05f, 1e-5);
+}
+
+TEST(DigSpots, OpenAgainWhileDigsAreLeft) {
+    ScreenGame game;
+    game.add(R"(
+        - Hole
+            Event_Unearth  MyBox = Shovel, SummonPosition = Hole, SummonPosition2 = Hole
+            - Shovel
+    )");
+    Event_Unearth& hole = *game.get<Event_Unearth>("Hole");
+    hole.UnearthMaxNum = 2;
+    for (const bool isOpenAfterwards : {true, false}) {
+        hole.Unearthf();
+        EXPECT_FALSE(game.object("Shovel")->isOn());
+        game.run(5);
+        EXPECT_EQ(game.object("Shovel")->isOn(), isOpenAfterwards);
+    }
+}
+
+// A hole whose place was left in the middle of a dig isn't dead for good.
+TEST(DigSpots, OpenAgainAfterAnInterruption) {
+    ScreenGame game;
+    game.add(R"(
+        - Hole
+            Event_Unearth  MyBox = Shovel, SummonPosition = Hole, SummonPosition2 = Hole
+            - Shovel
+    )");
+    game.get<Event_Unearth>("Hole")->UnearthMaxNum = 4;
+    game.get<Event_Unearth>("Hole")->Unearthf();
+    Random::scriptNext({4});
+    game.object("Hole")->setOn(false);
+    game.object("Hole")->setOn(true);
+    EXPECT_TRUE(game.object("Shovel")->isOn());
+}
+
+TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
+    ScreenGame game;
+    game.add(R"(
+        - Poor  off
+        - NoMoney
+            Conversation  OnEnterEvent = Poor.on
+        - Machine
+            Event_VendingMachine  MyBox = Slot, SummonPot = Machine, NoMoneyConv = NoMoney
+            - Slot
+    )");
+    Event_VendingMachine& machine = *game.get<Event_VendingMachine>("Machine");
+    water(game) = 500;
+    const Ref<ItemData> medkit = ItemDataManager::instance->MedKit;
+    const int before = countOf(game.player(), medkit);
+    machine.InsertMoney();
+    Random::scriptNext({0});
+    game.run(1.1);
+    Random::clearScript();
+    EXPECT_EQ(water(game), 0);
+    EXPECT_EQ(countOf(game.player(), medkit), before + 3);
+    game.run(1.1);
+    EXPECT_TRUE(game.object("Slot")->isOn());
+    machine.InsertMoney();
+    EXPECT_TRUE(game.object("Poor")->isOn());
+    EXPECT_TRUE(game.object("Slot")->isOn()) << "nothing was taken, nothing is used up";
+}
