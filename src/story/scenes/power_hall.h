@@ -41,4 +41,12 @@ public:
     Ref<Unit> Doggyy;
     Ref<Door> WarehouseDoor;
     Ref<Conversation> WarehouseOpenedConv, DoggyThanksU, BF_NO, BF_YES;
+
+private:
+    struct Group {
+        Ref<Unit> kind;
+        Ref<Object> place;
+        int count = 0;
+    };
+    Routine Come(std::vector<Group> groups);
 };
