@@ -112,11 +112,11 @@ TEST(Strangers, TheJarChangesWhoeverDrinksIt) {
 TEST(DigSpots, OpenAgainWhileDigsAreLeft) {
     ScreenGame game;
     game.add(R"(
-        - Hole
-            Event_Unearth  MyBox = Shovel, SummonPosition = Hole, SummonPosition2 = Hole
+        - TurnedEarth
+            Event_Unearth  MyBox = Shovel, SummonPosition = TurnedEarth, SummonPosition2 = TurnedEarth
             - Shovel
     )");
-    Event_Unearth& hole = *game.get<Event_Unearth>("Hole");
+    Event_Unearth& hole = *game.get<Event_Unearth>("TurnedEarth");
     hole.UnearthMaxNum = 2;
     for (const bool isOpenAfterwards : {true, false}) {
         hole.Unearthf();
@@ -130,15 +130,15 @@ TEST(DigSpots, OpenAgainWhileDigsAreLeft) {
 TEST(DigSpots, OpenAgainAfterAnInterruption) {
     ScreenGame game;
     game.add(R"(
-        - Hole
-            Event_Unearth  MyBox = Shovel, SummonPosition = Hole, SummonPosition2 = Hole
+        - TurnedEarth
+            Event_Unearth  MyBox = Shovel, SummonPosition = TurnedEarth, SummonPosition2 = TurnedEarth
             - Shovel
     )");
-    game.get<Event_Unearth>("Hole")->UnearthMaxNum = 4;
-    game.get<Event_Unearth>("Hole")->Unearthf();
+    game.get<Event_Unearth>("TurnedEarth")->UnearthMaxNum = 4;
+    game.get<Event_Unearth>("TurnedEarth")->Unearthf();
     Random::scriptNext({4});
-    game.object("Hole")->setOn(false);
-    game.object("Hole")->setOn(true);
+    game.object("TurnedEarth")->setOn(false);
+    game.object("TurnedEarth")->setOn(true);
     EXPECT_TRUE(game.object("Shovel")->isOn());
 }
 
