@@ -1,4 +1,5 @@
 // The bag as a player uses it, in the whole interface.
+#include "engine/core/time.h"
 #include "engine/input/input.h"
 #include "engine/numbers/random.h"
 #include "items/inventory/inventory.h"
@@ -224,6 +225,53 @@ TEST_F(BagScreen, OnlyWhatHelpsCanBeTheQuickItem) {
     }
     EXPECT_FALSE(machete->Favorite || kit->Favorite);
     EXPECT_TRUE(beans->Favorite);
+}
+
+// --- handing over
+
+TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
+    other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
+    player.Current_Companion = &other;
+    game.manager().Companions = {&other};
+    give(player, "Machete");
+    open();
+    game.press("TransferButton");
+    ASSERT_EQ(count(other, "Machete"), 1);
+    EXPECT_TRUE(player.Inventory.empty());
+    game.ui().Close_Inventory();
+
+    game.ui().Open_CompanionMenu();
+    game.press("Companion_Inv_Button");
+    game.press("Button_Equip");
+    game.press("Slot1");
+    EXPECT_EQ(other.Weapon_0, other.Inventory[0]);
+    tap(Key::Escape);
+    EXPECT_TRUE(game.shows("Companion_Panel"));
+    EXPECT_EQ(Time::scale(), 0);
+}
+
+// --- scrapping everything
+
+TEST_F(BagScreen, HoldingTheScrapButtonOffersToScrapAll) {
+    give(player, "Machete");
+    const Shared<Item> worn = give(player, "LeatherJacket");
+    worn->Equiped_Slot = EquipedSlot::Outfit;
+    give(player, "CannedBeans");
+    open();
+    select(player.Inventory[0]);
+    Widgets::hold("Scrap");
+    game.run(2.3);
+    EXPECT_FALSE(game.shows("ALL_Destroy_PopUp"));
+    game.run(0.6);
+    EXPECT_TRUE(game.shows("ALL_Destroy_PopUp"));
+    Widgets::release("Scrap");
+    game.run(0.1);
+    EXPECT_FALSE(game.shows("Destroy_PopUp")) << "letting go is no click";
+
+    bag.Yes_Destroy_ALL();
+    EXPECT_EQ(count(player, "Machete"), 0);
+    EXPECT_EQ(player.Outfit, worn);
+    EXPECT_EQ(count(player, "CannedBeans"), 1);
 }
 
 // --- what is gone
