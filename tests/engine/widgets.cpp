@@ -370,6 +370,19 @@ TEST(Controls, FollowTheFinger) {
     EXPECT_EQ(screen.notes(), "volume volume shadows sort");
 }
 
+TEST(InputField, ReplacesWhatIsMarked) {
+    Screen screen(options);
+    const auto name = screen.get<InputField>("Name");
+    name->setText("12");
+    name->focusToReplace();
+    Input::type("7");
+    screen.frame();
+    EXPECT_EQ(name->text(), "7");
+    Input::type("5");
+    screen.frame();
+    EXPECT_EQ(name->text(), "75");
+}
+
 TEST(InputField, CountsKoreanByLetter) {
     Screen screen(options);
     const auto name = screen.get<InputField>("Name");

@@ -139,7 +139,9 @@ TEST_F(BagScreen, PartOfAStackIsSoldWithItsQuality) {
     bag.Sell();
     bag.StackNum_Inputter_Sell->setText("99");
     EXPECT_EQ(bag.StackNum_Inputter_Sell->text(), "12");
-    bag.StackNum_Inputter_Sell->setText("5");
+    bag.Sell();
+    Widgets::type("5");   // takes the place of the whole stack
+    game.frame();
     bag.ReallySell_Via_Num();
     EXPECT_EQ(count(player, "CannedBeans"), 7);
     ASSERT_EQ(count(other, "CannedBeans"), 5);

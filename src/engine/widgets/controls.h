@@ -127,6 +127,7 @@ public:
     void setTextSilently(std::string value);
     bool isFocused() const;
     void focus();
+    void focusToReplace();               // all that stands there is marked: the next letter takes its place
     void finish();
 
     bool pointerPressed(const PointerEvent&) override;
@@ -142,6 +143,7 @@ private:
     float widthUpTo(std::size_t end) const;
     std::optional<std::string> text_;
     std::size_t caret_ = 0;              // in bytes, always between letters
+    bool marked_ = false;                // the whole text
 };
 
 class ScrollView : public WidgetPart, public PointerTarget {

@@ -57,7 +57,13 @@ void InputField::focus() {
     if (Hands::focus) Hands::focus->finish();
     Hands::focus = this;
     caret_ = text().size();
+    marked_ = false;
     Input::expectText(true, widget().toInterface({box().left, box().bottom}));
+}
+
+void InputField::focusToReplace() {
+    focus();
+    marked_ = isFocused();
 }
 
 void InputField::finish() {
@@ -76,6 +82,7 @@ void InputField::onDeactivate() {
 bool InputField::pointerPressed(const PointerEvent& event) {
     if (!interactable) return false;
     focus();
+    marked_ = false;
     // The caret goes to the nearest gap between two letters.
     const float x = widget().fromInterface(event.position).x - textBox().left;
     float nearest = std::abs(x);
@@ -91,7 +98,7 @@ bool InputField::pointerPressed(const PointerEvent& event) {
 }
 
 void InputField::insert(std::string_view typed) {
-    std::string value = text();
+    std::string value = std::exchange(marked_, false) ? std::string() : text();
     const std::size_t at = std::min(caret_, value.size());
     // What no longer fits is dropped from the typed text, not from the end of what stands there.
     const std::string tail = value.substr(at);
@@ -114,6 +121,7 @@ void InputField::handleKey(Key key) {
         caret_ = from;
         onChange.invoke();
     };
+    if (std::exchange(marked_, false) && (key == Key::Backspace || key == Key::Delete)) return cut(0, value.size());
     switch (key) {
         case Key::Left: caret_ = previousLetter(value, at); return;
         case Key::Right: caret_ = nextLetter(value, at); return;
@@ -162,6 +170,7 @@ void InputField::paint(Painter& painter, Color tint) const {
     }
     const std::string composed = Input::composedText();
     const std::size_t at = std::min(caret_, text().size());
+    if (marked_) painter.rect({words.left - 3, whole.centre().y - fontSize * 0.65f, widthUpTo(text().size()) + 6, fontSize * 1.3f}, skin::chosen.withAlpha(0.5f), 4);
     painter.text(text().substr(0, at) + composed + text().substr(at), words, style);
     const float x = words.left + widthUpTo(at), bottom = whole.centre().y - fontSize * 0.6f, height = fontSize * 1.2f;
     if (!composed.empty()) {

@@ -186,6 +186,7 @@ void Inventory::OpenTransferNumGetter(Ref<Unit> Target) {
     TransferTarget = Target;
     TransferNumInput->setTextSilently(std::to_string(Selected()->Stack));
     TransferInputPopUp->setOn(true);
+    TransferNumInput->focusToReplace();
 }
 
 void Inventory::On_TransferNum_Change() {

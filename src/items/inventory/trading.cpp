@@ -45,6 +45,7 @@ void askHowMany(Ref<Object> window, Ref<InputField> field, int& count, const Ite
     count = item.Stack;
     field->setTextSilently(std::to_string(count));
     window->setOn(true);
+    field->focusToReplace();
 }
 
 void finishTrade(Inventory& bag) {
