@@ -87,6 +87,13 @@ std::string alwaysOn(const Building& building, int of) {
     return "\n\n[ " + say(&T::BonusStat) + " : " + text + " ]";
 }
 
+void step(ConstructionPanel& panel, int way) {
+    std::vector<Ref<ConstructionButton>> cards = panel.AllMyButtons;
+    std::erase_if(cards, [](Ref<ConstructionButton> card) { return !card->object().isOn(); });
+    const int index = static_cast<int>(std::ranges::find(cards, panel.CurrentCB) - cards.begin()) + way;
+    if (index >= 0 && index < static_cast<int>(cards.size())) cards[static_cast<std::size_t>(index)]->Clicked();
+}
+
 void openBag(UIManager& ui, Ref<Unit> owner) {
     ui.SafeOption->setOn(false);
     ui.ConstructionPanel->object().setOn(false);
@@ -161,6 +168,9 @@ void ConstructionPanel::ThisCBClicked(Ref<ConstructionButton> ThisButton) {
     offerUse();
     InfoButton->setInteractable(isBuilt(building));
 }
+
+void ConstructionPanel::On_Up() { step(*this, -1); }
+void ConstructionPanel::On_Down() { step(*this, 1); }
 
 // Whoever is out on an expedition can be looked after at any time.
 void ConstructionPanel::offerUse() {

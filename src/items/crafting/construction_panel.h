@@ -45,6 +45,8 @@ public:
     // construction_panel.cpp
     void Activate();
     void ThisCBClicked(Ref<ConstructionButton> ThisButton);
+    void On_Up();                                        // the card before, and the next one
+    void On_Down();
     void UpdateCooldown();
     void UpdateCBz();
     void OnUse();
