@@ -58,7 +58,8 @@ void UIManager::Update_Players_HP() {
     if (!sceneCanBePlayed()) return HPBar_Player_GameObject->setOn(false);
     Unit& unit = *thePlayer();
     unit.MyHPBar = HPBar_Player_GameObject;
-    HPBar_Player_GameObject->setOn(!GameManager::instance->PlayerIsTalking);
+    const bool playScreenIsHidden = !QuestCorner->isOn();
+    HPBar_Player_GameObject->setOn(!GameManager::instance->PlayerIsTalking && !playScreenIsHidden);
     Armor_Fill_Players->object().setOn(false);
 
     HPBar_Players->setFill(shareOf(unit.MyUnitData->Current_HP, unit.Current_Max_HP));
