@@ -1,21 +1,100 @@
-#include "engine/core/not_built.h"
+// Answers that lead the talk on, and what one sees, hears and feels of them.
+#include "buffs/buff_manager.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/scenes/loading_screen.h"
+#include "core/scenes/scene_loader.h"
+#include "core/translator.h"
+#include "engine/core/log.h"
+#include "engine/core/object.h"
+#include "items/item_enums.h"
+#include "ui/audio/at_camera.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
 #include "world/quests/choices.h"
 
-void ChoiceEventManager::StartThisConv(Ref<Conversation> Conv) { notBuilt("ChoiceEventManager::StartThisConv"); }
-void ChoiceEventManager::More_Talk() { notBuilt("ChoiceEventManager::More_Talk"); }
-void ChoiceEventManager::StartThisOption(Ref<StringData> Option) { notBuilt("ChoiceEventManager::StartThisOption"); }
-void ChoiceEventManager::EndOption() { notBuilt("ChoiceEventManager::EndOption"); }
-void ChoiceEventManager::EndConversation() { notBuilt("ChoiceEventManager::EndConversation"); }
-void ChoiceEventManager::I_M_Ready() { notBuilt("ChoiceEventManager::I_M_Ready"); }
-void ChoiceEventManager::PlayThisSound(Sound Clip) { notBuilt("ChoiceEventManager::PlayThisSound"); }
-void ChoiceEventManager::Play_Console_Off_Sound() { notBuilt("ChoiceEventManager::Play_Console_Off_Sound"); }
-void ChoiceEventManager::SummonThisFXOnPlayerMidPoint(Ref<FX> ThisFX) { notBuilt("ChoiceEventManager::SummonThisFXOnPlayerMidPoint"); }
-void ChoiceEventManager::CamShake(int Level) { notBuilt("ChoiceEventManager::CamShake"); }
-void ChoiceEventManager::blink() { notBuilt("ChoiceEventManager::blink"); }
-void ChoiceEventManager::BlackOut() { notBuilt("ChoiceEventManager::BlackOut"); }
-void ChoiceEventManager::WhiteOut() { notBuilt("ChoiceEventManager::WhiteOut"); }
-void ChoiceEventManager::MovePlayer(Ref<Object> Target) { notBuilt("ChoiceEventManager::MovePlayer"); }
-void ChoiceEventManager::PlayerLookAt(std::string D) { notBuilt("ChoiceEventManager::PlayerLookAt"); }
-void ChoiceEventManager::PlayerTakeDamage(int dmg) { notBuilt("ChoiceEventManager::PlayerTakeDamage"); }
-void ChoiceEventManager::STOP_TD() { notBuilt("ChoiceEventManager::STOP_TD"); }
-void ChoiceEventManager::Waka() { notBuilt("ChoiceEventManager::Waka"); }
+namespace {
+
+constexpr float beside_the_player = 0.15f;
+constexpr int wounds = 3;
+
+Vec2 playersMiddle() { return thePlayer()->MidPoint->position().xy(); }
+
+}  // namespace
+
+// --- the talk
+
+void ChoiceEventManager::StartThisConv(Ref<Conversation> Conv) { UIManager::instance->StartConversation(Conv); }
+
+void ChoiceEventManager::More_Talk() {
+    const Ref<Unit> partner = UIManager::instance->Current_ConvTarget_Unit;
+    StartThisConv(partner && partner->Extra_Talk ? partner->Extra_Talk : EndTalk_NothingToTalk);
+}
+
+void ChoiceEventManager::StartThisOption(Ref<StringData> Option) { UIManager::instance->Open_Options(Option); }
+
+void ChoiceEventManager::EndOption() {
+    UIManager::instance->Close_Options();
+    EndConversation();
+}
+
+void ChoiceEventManager::EndConversation() { UIManager::instance->EndConversation(); }
+
+void ChoiceEventManager::I_M_Ready() {
+    EndOption();
+    SceneLoader::instance->PlayCinematic05();
+}
+
+// --- what one hears and sees
+
+void ChoiceEventManager::PlayThisSound(Sound Clip) { playAtCamera(Clip); }
+void ChoiceEventManager::Play_Console_Off_Sound() { playAtCamera(SoundManager::instance->ConsoleTurnOffSound); }
+void ChoiceEventManager::SummonThisFXOnPlayerMidPoint(Ref<FX> ThisFX) { PoolerManager::instance->Summon_FX(ThisFX, playersMiddle()); }
+
+void ChoiceEventManager::CamShake(int Level) {
+    CameraManager& camera = *CameraManager::instance;
+    switch (Level) {
+        case 1: return camera.CamShake_Punch();
+        case 2: return camera.CamShake_Punch_x2();
+        case 3: return camera.CamShake_Punch_x3();
+        case 4: return camera.CamShake_Punch_x4();
+    }
+}
+
+void ChoiceEventManager::blink() { UIManager::instance->ActiveBlink(); }
+void ChoiceEventManager::BlackOut() { LoadingScreen::Instance->FadeOut(); }
+void ChoiceEventManager::WhiteOut() { LoadingScreen::Instance->FadeIn(); }
+
+// --- what happens to the player
+
+void ChoiceEventManager::MovePlayer(Ref<Object> Target) {
+    const Vec3 place = Target->position();
+    thePlayer()->object().setPosition(place);
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) companion->object().setPosition({place.x - beside_the_player, place.y, place.z});
+    blink();
+}
+
+void ChoiceEventManager::PlayerLookAt(std::string D) { thePlayer()->LookAt(D); }
+
+// The talk that asks for this blow is still open, and nobody is hurt while he talks: so this one is let through.
+void ChoiceEventManager::PlayerTakeDamage(int dmg) {
+    GameManager& game = *GameManager::instance;
+    const Ref<Unit> player = thePlayer();
+    const Vec2 middle = playersMiddle();
+    PoolerManager::instance->Summon_FX(PoolerManager::instance->JustSlash, middle);
+    {
+        FlagUp canBeHurt(game.Cinematic_Override_Player_CanTakeDamage);
+        player->TakeDamage(static_cast<float>(dmg), DamageType::True, DamageSort::None, game.Fake_Enemy, middle, middle, false, 0, 0, Melee_Special_Type::None, nullptr);
+    }
+    for (int i = 0; i < wounds; ++i) player->AddBuff(BuffManager::instance->Bleed1, game.Fake_Enemy);
+}
+
+void ChoiceEventManager::STOP_TD() {
+    if (!GameManager::instance->TimeDelayed) return;
+    GameManager::instance->Test_Time_Normal();
+    UIManager::instance->DebugDisplayThis(Translator::instance->CanNotTD);
+    playAtCamera(SoundManager::instance->PowerDown);
+}
+
+void ChoiceEventManager::Waka() { logInfo("와카!"); }
