@@ -7,6 +7,7 @@
 #include "combat/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -92,7 +93,7 @@ void placeFigure(Unit& figure) {
         mask->backOrder = order;
     }
     if (figure.Eye1SR) figure.DummyBlinkLoop();
-    if (figure.NPC_Name && !figure.MyUnitData->Already_Translated) {
+    if (figure.NPC_Name && Translator::instance && !figure.MyUnitData->Already_Translated) {
         figure.MyUnitData->Already_Translated = true;
         figure.ChangeName(figure.NPC_Name);
     }

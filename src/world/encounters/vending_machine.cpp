@@ -115,7 +115,7 @@ void Event_VendingMachine::Shake() {
     MyBox->setOn(false);
     playAtCamera(OnShakeSound);
     MyAnimator->setOn(true);
-    MyAnimator->play("흔들리는 자판기");
+    MyAnimator->play("VendingMachineShakes");
     WaitAndShakeReward();
     if (succeeds(use_up_chance)) ++CurrentInteract_Num;
 }
