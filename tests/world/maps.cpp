@@ -80,7 +80,7 @@ TEST_F(Maps, SayWhatSpeaksAgainstAJourney) {
     EXPECT_TRUE(shows(map().TimerWarning));
     EXPECT_FALSE(map().FastTravel_InProgress);
     map().PlayerIgnoredTimer();
-    EXPECT_TRUE(QuestManager::instance->QueryThisQuest("Rad4")->Failed);
+    EXPECT_FALSE(QuestManager::instance->QueryThisQuest("Rad4")->Activated) << "the guest is given up";
     map().FastTravel();
     EXPECT_TRUE(map().FastTravel_InProgress);
 }
