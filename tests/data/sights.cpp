@@ -8,6 +8,7 @@
 #include "tests/support/test_world.h"
 
 #include <cstdlib>
+#include <map>
 #include <span>
 
 namespace {
@@ -21,6 +22,18 @@ TEST(Sights, StandBehindAllNamesOfTheCode) {
         if (!named && !Templates::find<FX>(field.name)) missing += std::string(field.name) + "\n";
     }
     EXPECT_EQ(missing, "") << "data/templates/effects wants an FX for each of these";
+}
+
+// Two with one ID share their idle copies, and the game shows now the one, now the other. It's easily forgotten after `use`.
+TEST(Sights, HaveAnIDOfTheirOwnAndEnd) {
+    std::map<std::string, std::string> owners;
+    for (Ref<FX> one : Templates::all<FX>()) {
+        if (one->ID.empty()) continue;
+        const auto [owner, isNew] = owners.emplace(one->ID, one->name());
+        EXPECT_TRUE(isNew) << one->name() << " has the ID of " << owner->second;
+        EXPECT_GT(one->LifeTime, 0) << one->name();
+        EXPECT_TRUE(one->LifeTime < 60 || one->DoNotDistCull) << one->name() << " lasts, and would be missing when the camera comes back";
+    }
 }
 
 // --- the sheet
