@@ -42,16 +42,17 @@ struct Shown {
     std::string name;
     Ref<Object> model;
     Vec2 place;          // above the ground
+    float seconds;       // of its life that the sheet tells
 };
 
 // All sights around the middle of a body, and all signs of conditions where bodies bear them.
 std::vector<Shown> all(const std::string& like) {
-    constexpr float middle = 0.16f;
+    constexpr float middle = 0.16f, longest = 2;
     std::vector<Shown> found;
     for (Ref<FX> one : Templates::all<FX>())
-        if (!one->ID.empty()) found.push_back({one->ID, &one->object(), {0, middle}});
+        if (!one->ID.empty()) found.push_back({one->ID, &one->object(), {0, middle}, std::min(one->LifeTime, longest)});
     for (Ref<Object> sign : Templates::find("Being")->children())
-        if (!sign->isOn() && sign->get<Animator>()) found.push_back({"(" + sign->name() + ")", sign, sign->localPosition().xy()});
+        if (!sign->isOn() && sign->get<Animator>()) found.push_back({"(" + sign->name() + ")", sign, sign->localPosition().xy(), 1});
     std::erase_if(found, [&](const Shown& one) { return one.name.find(like) == std::string::npos; });
     std::ranges::sort(found, {}, &Shown::name);
     return found;
@@ -79,7 +80,7 @@ constexpr std::string_view sheet = R"(
 TEST(Sights, DISABLED_InPictures) {
     constexpr float cell_size = 0.44f, ground_height = 0.06f, pixels_per_unit = 554, frame_seconds = 0.02f;
     constexpr int rows = 5, in_row = 2, cells = 4;
-    constexpr float ages[cells] = {0.06f, 0.2f, 0.56f, 0.2f};
+    constexpr float ages[cells] = {0.12f, 0.4f, 0.75f, 0.4f};   // shares of its life
 
     const char *folder = std::getenv("SIGHTS"), *like = std::getenv("SIGHTS_LIKE");
     ASSERT_TRUE(folder) << "say where to: SIGHTS=FOLDER";
@@ -102,10 +103,10 @@ TEST(Sights, DISABLED_InPictures) {
             copy(world.object("Title"), Vec3{ground(i, 0) + Vec2{-0.2f, 0.35f}, 0})->get<WorldText>()->text = onPage[i].name;
         }
         // Whatever is to be older appears earlier, so that one picture shows all ages.
-        for (float left = std::ranges::max(ages); left > frame_seconds / 2; left -= frame_seconds) {
+        for (float left = std::ranges::max(onPage, {}, &Shown::seconds).seconds; left > frame_seconds / 2; left -= frame_seconds) {
             for (std::size_t i = 0; i < onPage.size(); ++i)
                 for (int cell = 0; cell < cells; ++cell)
-                    if (std::abs(ages[cell] - left) < frame_seconds / 2) copy(onPage[i].model, Vec3{ground(i, cell) + onPage[i].place, 0})->setOn(true);
+                    if (std::abs(ages[cell] * onPage[i].seconds - left) <= frame_seconds / 2) copy(onPage[i].model, Vec3{ground(i, cell) + onPage[i].place, 0})->setOn(true);
             world.frame();
         }
         EXPECT_TRUE(Drawing::savePicture(std::string(folder) + "/sights_" + std::to_string(page) + ".png"));
