@@ -43,6 +43,7 @@ TEST(Throws, WhoeverFliesLandsLiesAndGetsUp) {
     game.run(0.3);
     EXPECT_GT(raider->position().y, 0.05f);
     EXPECT_GT(raider->position().x, 1.02f);
+    EXPECT_NEAR(raider->object().findBelow("Shadow")->position().y, 0, 0.02);
 
     game.run(2.2);
     raider->Current_Airborn_Chance = 1;           // the first throw has taught him to stand firm
