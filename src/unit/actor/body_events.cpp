@@ -1,5 +1,6 @@
 // Moments of an animation that change the body itself: digging in, coming out again, and the head that a nemesis loses.
 #include "buffs/buff_manager.h"
+#include "buffs/deeds.h"
 #include "combat/area_attacks.h"
 #include "combat/pooler_manager.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -39,7 +40,7 @@ void drawAt(Unit& unit, SortingLayer layer, int order) {
 
 void Unit::AE_BurrowFX() {
     if (ALL_SR.empty()) return;
-    PoolerManager::instance->Summon_FX(BurrowFX, position().xy());
+    showAt(position().xy(), BurrowFX);
     AE_BACKKKK();
     show(EliteAura, false);
     show(BossAura, false);
@@ -56,7 +57,7 @@ void Unit::AE_BACKKKK() {
 void Unit::AE_SR_ToBG() { AE_BACKKKK(); }
 
 void Unit::AE_UnBurrowFX() {
-    PoolerManager::instance->Summon_FX(UnBurrowFX, position().xy());
+    showAt(position().xy(), UnBurrowFX);
     SetAuraEffect();
     if (isScorpion) {
         const float base = breakout_base_share * MyUnitData->Current_DMG;

@@ -1,5 +1,6 @@
 // What the moments of an animation call: steps, voices, variants, and poses that a script holds.
 // Pushes and turns stand in motion.cpp, the end of an action in state.cpp.
+#include "buffs/deeds.h"
 #include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooler_manager.h"
@@ -98,7 +99,7 @@ void Unit::GetEnviromentalFootSound() {
 // --- seen
 
 void Unit::AE_TumbleFX() {
-    if (TumbleFX) PoolerManager::instance->Summon_FX(TumbleFX, position().xy());
+    showAt(position().xy(), TumbleFX);
 }
 
 void Unit::AE_Enable_BruteChargeFX() { Brute_Charge_FX->emitting = true; }
