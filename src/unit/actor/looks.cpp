@@ -13,7 +13,6 @@ namespace {
 
 constexpr std::string_view never_faded = "No_Dis";   // tag of parts that keep their own look
 constexpr float ghostly_alpha = 0.33f;
-constexpr double order_back_seconds = 2;
 constexpr float shortest_blink_pause = 0.5f, longest_blink_pause = 4;   // seconds
 constexpr double dummy_blink_seconds = 1.5;
 constexpr float blink_chance = 50;   // percent
@@ -87,11 +86,6 @@ void Unit::Set_SortOrder(int N) {
         mask->frontOrder = N + 1;
         mask->backOrder = N;
     }
-}
-
-Routine Unit::Wait_And_Restore_SortOrder() {
-    co_await seconds(order_back_seconds);
-    Set_SortOrder(OrderStored);
 }
 
 void Unit::SetRandomVisualVariant() {

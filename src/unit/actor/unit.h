@@ -122,7 +122,6 @@ public:
     void SetDefaultMaterial(Look ThisMat);
     void ResetMaterial();
     void Set_SortOrder(int N);
-    Routine Wait_And_Restore_SortOrder();
     void SetRandomVisualVariant();
     void SetHydraRandomColor();
     void TryBlink();
