@@ -33,9 +33,13 @@ auto isWhole(ItemType type) {
 
 bool isThrown(const Item& item) { return item.MyItemData->MyType == ItemType::Weapon && item.MyItemData->isThrowingWeapon; }
 
+// Guns bear the name of their ammunition, too; they can't shoot each other.
 bool hasRoundsFor(const Unit& unit, const ItemData& weapon) {
-    const auto fits = [&](const Shared<Item>& item) { return item->MyItemData && item->MyItemData->Ammo_Type == weapon.Weapon_Ammo_Type; };
-    return weapon.Weapon_Ammo_Type == AmmoType::None || std::ranges::any_of(unit.Inventory, fits);
+    const AmmoType needed = weapon.Weapon_Ammo_Type;
+    const auto fits = [needed](const Shared<Item>& item) {
+        return item->MyItemData && item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == needed;
+    };
+    return needed == AmmoType::None || needed == AmmoType::Self || std::ranges::any_of(unit.Inventory, fits);
 }
 
 void mark(const Shared<Item>& item, EquipedSlot slot) {

@@ -78,7 +78,7 @@ Routine countDown(Unit& unit) {
 
 // --- eating
 
-// The cheapest of its kind. What harms or has no common recipe is left for somebody who knows what he is doing.
+// The cheapest of its kind. Food with rules of its own is left for somebody who has read them.
 Shared<Item> cheapest(const Unit& unit, float Effect_FoodCommon::*wanted, float Effect_FoodCommon::*other) {
     Shared<Item> best;
     for (const Shared<Item>& item : unit.Inventory) {

@@ -1,0 +1,131 @@
+// Hunger, thirst, water, and the item behind the quick button.
+#include "core/saves/game_data.h"
+#include "core/saves/player_profile.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "tests/support/test_game.h"
+
+namespace {
+
+struct Needs : testing::Test {
+    TestGame game{"player; friend at 0.3 team 1"};
+    Ref<Unit> player = game.player(), other = game.unit("friend");
+    UnitData& record = *player->MyUnitData;
+
+    Needs() {
+        player->Inventory.clear();
+        player->EquipGear();
+    }
+    Shared<Item> carry(Ref<Unit> unit, const char* id, int stack = 1) {
+        const Shared<Item> item = newItem(ItemDataManager::instance->QueryItem(id), stack);
+        item->Initialized = true;
+        unit->Inventory.push_back(item);
+        return item;
+    }
+    void feel(float hunger, float thirst) {
+        record.Current_Hunger = hunger;
+        record.Current_Thirst = thirst;
+    }
+};
+
+}  // namespace
+
+TEST_F(Needs, GrowWithTheLevelAndSlowlierUnderAStrawHat) {
+    record.Level = 25;
+    feel(0, 0);
+    player->StartHTLoop();
+    EXPECT_FLOAT_EQ(record.Current_Hunger, 1.375f);
+    EXPECT_FLOAT_EQ(record.Current_Thirst, 2.25f);
+
+    const Shared<Item> hat = makeShared<Item>();
+    hat->MyItemData = ItemDataManager::instance->QueryItem("StrawHat");
+    ASSERT_TRUE(hat->MyItemData->isAsianConicalHat);
+    player->Helmat = hat;
+    game.run(9.1);
+    EXPECT_FLOAT_EQ(record.Current_Hunger, 2 * 1.375f);
+    EXPECT_FLOAT_EQ(record.Current_Thirst, 2.25f + 0.5625f);
+
+    game.manager().PlayerIsTalking = true;
+    game.run(20);
+    EXPECT_FLOAT_EQ(record.Current_Hunger, 2 * 1.375f);
+}
+
+TEST_F(Needs, KingsAndCrownsShareTheWater) {
+    record.Current_Water = 10;
+    player->Current_WaterGainRatio = 1;
+    game.manager().myData->PlayerChoice04_ALLY_WITH_KING = true;
+    const Shared<Item> crown = makeShared<Item>();
+    game.add("- SomeCrown\n    ItemData  ID = SomeCrown, MyType = Helmat, Crown = true\n");
+    crown->MyItemData = game.get<ItemData>("SomeCrown");
+    player->Helmat = crown;
+    player->GainWater(100, true);
+    EXPECT_FLOAT_EQ(record.Current_Water, 74);
+    player->ReduceWater(100, false);
+    EXPECT_FLOAT_EQ(record.Current_Water, -26);
+}
+
+TEST_F(Needs, TheQuickItemRestsAfterItsUse) {
+    const Shared<Item> medkits = carry(player, "MedKit", 2);
+    player->Current_MedkitCDR = -0.2f;
+    player->Auto_Fav();
+    ASSERT_EQ(player->Current_Fav, medkits);
+    record.Current_HP = player->Current_Max_HP / 10;
+    player->Use_Fav();
+    EXPECT_GT(record.Current_HP, player->Current_Max_HP * 0.4f);
+    EXPECT_EQ(medkits->Stack, 1);
+    EXPECT_FLOAT_EQ(medkits->CurrentCooldown, medkits->MyItemData->Cooldown * 0.8f);
+
+    player->Use_Fav();   // not yet
+    EXPECT_EQ(medkits->Stack, 1);
+    game.run(medkits->CurrentCooldown + 0.5);
+    EXPECT_EQ(medkits->CurrentCooldown, 0);
+    EXPECT_FALSE(player->ItemTimerOn);
+}
+
+TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
+    const Shared<Item> medkits = carry(player, "MedKit", 2), bandages = carry(player, "Bandage", 2);
+    medkits->Use(player);
+    game.run(1);
+    bandages->Use(player);
+    game.run(bandages->MyItemData->Cooldown + 0.5);
+    EXPECT_EQ(bandages->CurrentCooldown, 0);
+    EXPECT_GT(medkits->CurrentCooldown, 0);
+}
+
+TEST_F(Needs, ThePlayersChoiceOfAQuickItemStays) {
+    carry(player, "MedKit");
+    const Shared<Item> tonic = carry(player, "ShadeTonic");
+    tonic->Favorite = true;
+    player->AddItem(newItem(ItemDataManager::instance->QueryItem("MedKit")));
+    EXPECT_EQ(player->Current_Fav, tonic);
+}
+
+TEST_F(Needs, CompanionsKeepTheirMedkits) {
+    other->isCompanion = true;
+    other->Inventory.clear();
+    const Shared<Item> medkit = carry(other, "MedKit");
+    other->Auto_Fav();
+    other->Use_Fav();
+    EXPECT_EQ(medkit->Stack, 1);
+    EXPECT_GT(medkit->CurrentCooldown, 0);
+}
+
+TEST_F(Needs, TheHungryEatTheCheapestThatHelps) {
+    const Shared<Item> skewers = carry(player, "GrilledSkewers"), jerky = carry(player, "Jerky"), beans = carry(player, "CannedBeans"),
+                       water = carry(player, "CleanWater"), fruit = carry(player, "MutatedFruit");
+    GameManager::instance->MyPlayerProfile->DR_AutoConsume = true;
+    feel(25, 25);
+    player->AutoConsome_IsInCooldown = false;
+    player->AutoConsume();
+    EXPECT_EQ(player->Inventory.size(), 5u);
+
+    feel(60, 60);
+    player->AutoConsome_IsInCooldown = false;
+    player->AutoConsume();
+    EXPECT_EQ(player->Inventory, (std::vector{skewers, beans, fruit}));
+    EXPECT_FLOAT_EQ(record.Current_Hunger, 20);
+    player->AutoConsume();   // he has just looked
+    EXPECT_EQ(player->Inventory.size(), 3u);
+}
