@@ -116,10 +116,10 @@ TEST_F(Eating, HelpComesToWhoeverFiresTheFlare) {
 }
 
 TEST_F(Eating, ComponentsCountForEachPiece) {
-    game.add("- Core\n    Gear_Component  Kind = Effect_Component_DMG, Value = 0.05\n- Plate\n    Gear_Component  Kind = Effect_Component_AD, Value = 0.1\n");
+    game.add("- LeadInside\n    Gear_Component  Kind = Effect_Component_DMG, Value = 0.05\n- PlateInside\n    Gear_Component  Kind = Effect_Component_AD, Value = 0.1\n");
     const float damage = player->Bonus_WeaponDMG_Ratio, taken = player->Bonus_DMGTaken_Ratio;
-    for (int i = 0; i < 2; ++i) game.get<Effect>("Core")->Apply_Component_Effect(player);
-    game.get<Effect>("Plate")->Apply_Component_Effect(player);
+    for (int i = 0; i < 2; ++i) game.get<Effect>("LeadInside")->Apply_Component_Effect(player);
+    game.get<Effect>("PlateInside")->Apply_Component_Effect(player);
     EXPECT_FLOAT_EQ(player->Bonus_WeaponDMG_Ratio, damage + 0.1f);
     EXPECT_FLOAT_EQ(player->Bonus_DMGTaken_Ratio, taken - 0.1f);
 }
