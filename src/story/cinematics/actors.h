@@ -11,6 +11,9 @@ struct ForceActorPostion {
     bool LookAtPlayer = false;
 };
 
+void standAt(Unit& actor, Vec3 place);                            // at once, and still
+std::vector<Ref<Unit>> everybodyNear(Vec2 place, float radius);   // of all sides
+
 class HologramProjector : public Behaviour {
 public:
     // hologram.cpp

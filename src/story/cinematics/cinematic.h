@@ -49,6 +49,9 @@ public:
     // what it sets off
     EventList Event1, Event2, Event3, OnEndEvent;
     Ref<Conversation> ActorConv, OnEndConv;
+
+private:
+    bool Starting = false;                           // the talk that it breaks off may call it again
 };
 
 class Cinematic2 : public Cinematic {};
@@ -58,7 +61,6 @@ class Cinematic1 : public Cinematic {
 public:
     // told_cinematics.cpp
     void Activate() override;
-    void AE_Done() override;
     void AE_FocusHere1();
     void AE_SummonUnit_OnFocusPoint1();
     void AE_PlaySound1();

@@ -1,15 +1,53 @@
-#include "engine/core/not_built.h"
 #include "story/cinematics/cinematic_tools.h"
+#include "core/game_manager.h"
+#include "engine/animation/animator.h"
+#include "engine/core/object.h"
+#include "story/cinematics/actors.h"
+#include "ui/popups/restart.h"
+#include "unit/actor/unit.h"
+#include "world/environment/door.h"
 
-void Actor01::OpneMyDoor() { notBuilt("Actor01::OpneMyDoor"); }
+#include <cmath>
 
-void CinematicEvent_ActivateThisHologram::AE_ActivateThisHologram() { notBuilt("CinematicEvent_ActivateThisHologram::AE_ActivateThisHologram"); }
-void CinematicEvent_ActivateThisHologram::AE_DeActivateThisHologram() { notBuilt("CinematicEvent_ActivateThisHologram::AE_DeActivateThisHologram"); }
+namespace {
+constexpr double between_steps = 0.2, between_summons = 0.5;   // seconds
+constexpr float close_enough = 0.15f;
+}
 
-void CinematicEvent_MoveActors::AE_MoveActors() { notBuilt("CinematicEvent_MoveActors::AE_MoveActors"); }
-Routine CinematicEvent_MoveActors::ActorMovef() { notBuilt("CinematicEvent_MoveActors::ActorMovef"); co_return; }
+void Actor01::OpneMyDoor() { MyDoor->Open(); }
 
-void CinematicTool_DoAnimation::AE_DoAnimation() { notBuilt("CinematicTool_DoAnimation::AE_DoAnimation"); }
+void CinematicEvent_ActivateThisHologram::AE_ActivateThisHologram() {
+    restart(&HP->object());
+    HP->Activate();
+}
 
-void CinematicTool_SummonUnit::AE_SummonUnit() { notBuilt("CinematicTool_SummonUnit::AE_SummonUnit"); }
-Routine CinematicTool_SummonUnit::StartSummon() { notBuilt("CinematicTool_SummonUnit::StartSummon"); co_return; }
+void CinematicEvent_ActivateThisHologram::AE_DeActivateThisHologram() { HP->DeActivate(); }
+
+void CinematicEvent_MoveActors::AE_MoveActors() { ActorMovef(); }
+
+Routine CinematicEvent_MoveActors::ActorMovef() {
+    while (true) {
+        co_await seconds(between_steps);
+        for (Ref<Unit> actor : Actors) {
+            const float way = Destination->position().x - actor->position().x;
+            if (std::abs(way) <= close_enough) actor->AE_ForceIdle();
+            else if (way < 0) actor->MoveLeft();
+            else actor->MoveRight();
+        }
+    }
+}
+
+void CinematicTool_DoAnimation::AE_DoAnimation() {
+    if (TargetUnit) TargetAnimator = TargetUnit->MyAnimator;
+    TargetAnimator->setInteger("AnimInt", Target_AnimInt);
+}
+
+void CinematicTool_SummonUnit::AE_SummonUnit() { StartSummon(); }
+
+Routine CinematicTool_SummonUnit::StartSummon() {
+    for (std::size_t i = 0; i < Units_To_Summon.size(); ++i) {
+        const Ref<Unit> unit = GameManager::instance->SummonUnit(Units_To_Summon[i], Summon_Point->position().xy(), nullptr);
+        co_await seconds(between_summons);
+        if (AttackPlayerOnSummon && unit) unit->AI_Order_AttackTarget(thePlayer());
+    }
+}

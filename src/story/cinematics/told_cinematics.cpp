@@ -1,21 +1,95 @@
-#include "engine/core/not_built.h"
+// Films that bring somebody: out of hiding, out of a projector, through a door.
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "combat/pooler_manager.h"
+#include "engine/core/object.h"
+#include "engine/numbers/random.h"
+#include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
+#include "ui/audio/at_camera.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "world/environment/door.h"
+#include "world/quests/quest_manager.h"
 
-void Cinematic1::Activate() { notBuilt("Cinematic1::Activate"); }
-void Cinematic1::AE_Done() { notBuilt("Cinematic1::AE_Done"); }
-void Cinematic1::AE_FocusHere1() { notBuilt("Cinematic1::AE_FocusHere1"); }
-void Cinematic1::AE_SummonUnit_OnFocusPoint1() { notBuilt("Cinematic1::AE_SummonUnit_OnFocusPoint1"); }
-void Cinematic1::AE_PlaySound1() { notBuilt("Cinematic1::AE_PlaySound1"); }
-void Cinematic1::AE_Attack_Player() { notBuilt("Cinematic1::AE_Attack_Player"); }
-void Cinematic03::AE_Done() { notBuilt("Cinematic03::AE_Done"); }
-void Cinematic03::ZoomHere() { notBuilt("Cinematic03::ZoomHere"); }
-void Cinematic03::ActivateZovadeHolo() { notBuilt("Cinematic03::ActivateZovadeHolo"); }
-void Cinematic04::AE_Done() { notBuilt("Cinematic04::AE_Done"); }
-void Cinematic04::ZoomHere() { notBuilt("Cinematic04::ZoomHere"); }
-void Cinematic04::ActivateZovadeHolo() { notBuilt("Cinematic04::ActivateZovadeHolo"); }
-void Cinematic04::OpenDoor() { notBuilt("Cinematic04::OpenDoor"); }
-void Cinematic04::Summon() { notBuilt("Cinematic04::Summon"); }
-Routine Cinematic04::Summonf() { notBuilt("Cinematic04::Summonf"); co_return; }
-void Cinematic04::AttackPlayer() { notBuilt("Cinematic04::AttackPlayer"); }
-void Cinematic04::AE_AddQuest() { notBuilt("Cinematic04::AE_AddQuest"); }
-void Cinematic04::AE_AddQuest2() { notBuilt("Cinematic04::AE_AddQuest2"); }
+namespace {
+
+constexpr float face_zoom = 0.15f;
+constexpr double between_creatures = 0.25;   // seconds of real time
+constexpr float crawl_apart = 0.025f;
+
+void setOnPlayer(const std::vector<Ref<Unit>>& units) {
+    for (Ref<Unit> unit : units)
+        if (unit) unit->AI_Order_AttackTarget(thePlayer());
+}
+
+}  // namespace
+
+void Cinematic1::Activate() {
+    InitializeCinmatic();
+    NewlySummonedUnits.clear();
+}
+
+void Cinematic1::AE_FocusHere1() {
+    CameraManager::instance->Cam_Zoom(face_zoom);
+    CameraManager::instance->FocusThisTransform(FocusPoint1);
+}
+
+void Cinematic1::AE_SummonUnit_OnFocusPoint1() {
+    const Vec2 place = SummonPoint1->position().xy();
+    for (int i = 0; i < Summon_Number; ++i) {
+        const Ref<Unit> unit = GameManager::instance->SummonUnit(UnitToSummon1, place, nullptr);
+        if (!unit) continue;   // the place is full
+        unit->LookAtThisUnit(thePlayer());
+        NewlySummonedUnits.push_back(unit);
+    }
+    if (OnSummonFX) PoolerManager::instance->Summon_FX(OnSummonFX, place);
+}
+
+void Cinematic1::AE_PlaySound1() { playAtCamera(SoundToPlay1); }
+void Cinematic1::AE_Attack_Player() { setOnPlayer(NewlySummonedUnits); }
+
+// --- Zovade shows herself
+
+void Cinematic03::AE_Done() {
+    EndCinematic();
+    if (EndConv) UIManager::instance->StartConversation(EndConv);
+}
+
+void Cinematic03::ZoomHere() { CameraManager::instance->FocusThisTransform(&Zovade->object()); }
+void Cinematic03::ActivateZovadeHolo() { Zovade_Holo->Activate(); }
+
+// --- a door opens, and what was behind it comes out
+
+void Cinematic04::AE_Done() {
+    EndCinematic();
+    if (EndConv) UIManager::instance->StartConversation(EndConv);
+    AttackPlayer();   // a talk makes everybody forget his orders
+    Zovade_Holo->DeActivate();
+}
+
+void Cinematic04::ZoomHere() { CameraManager::instance->FocusThisTransform(TargetTransform); }
+void Cinematic04::ActivateZovadeHolo() { Zovade_Holo->Activate(); }
+void Cinematic04::OpenDoor() { Door1->Open(); }
+void Cinematic04::Summon() { Summonf(); }
+
+Routine Cinematic04::Summonf() {
+    const Vec2 door = SummonPoint->position().xy();
+    const Ref<Unit> wave[] = {UnitToSummon_2, UnitToSummon, UnitToSummon_2, UnitToSummon, UnitToSummon_2};
+    Vec2 place = door;
+    for (int i = 0; i < 5; ++i) {
+        if (i > 0) {
+            co_await realSeconds(between_creatures);
+            place.x = door.x + Random::real(-crawl_apart, crawl_apart);
+        }
+        if (const Ref<Unit> unit = GameManager::instance->SummonUnit(wave[i], place, nullptr)) SummonedUnits.push_back(unit);
+        SoundManager::instance->PlayThis_Random(BugSounds, place);
+    }
+    Portal_To_Open->setOn(true);
+}
+
+void Cinematic04::AttackPlayer() { setOnPlayer(SummonedUnits); }
+void Cinematic04::AE_AddQuest() { QuestManager::instance->AddThisQuest("Domination_Test"); }
+void Cinematic04::AE_AddQuest2() { QuestManager::instance->AddThisQuest("Test1"); }

@@ -1,5 +1,13 @@
 #include "story/services/waiting.h"
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+bool isQuiet() {
+    const Ref<SceneLoader> scene = SceneLoader::instance;
+    return !GameManager::instance->PlayerIsTalking && thePlayer()->MyUnitData->Alive && scene && !scene->Cinematic_Is_Playing;
+}
 
 void letWait(Routine routine) {
     std::vector<Routine>& waiting = GameManager::instance->Waiting;

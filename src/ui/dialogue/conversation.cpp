@@ -45,12 +45,6 @@ void letEnchantedThingsGlow(bool on) {
     }
 }
 
-void standAt(Unit& unit, Vec3 place) {
-    unit.MyRB->setVelocity({});
-    unit.AE_ForceIdle();
-    unit.object().setPosition(place);
-}
-
 void letActorsGo(const Conversation& conversation) {
     for (const Shared<ForceActorPostion>& place : conversation.FAPs)
         if (place->Actor) place->Actor->MyUnitData->isConv_FAP_Actor = false;

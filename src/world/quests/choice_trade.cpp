@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "items/item.h"
 #include "items/item_database.h"
+#include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
@@ -61,13 +62,7 @@ void ChoiceEventManager::WHAT_THE_FUCK() {
 
 // --- things and points
 
-void ChoiceEventManager::ADD_ITEM(Ref<ItemData> Data) {
-    const Shared<Item> item = makeShared<Item>();
-    item->MyItemData = Data;
-    item->Stack = 1;
-    thePlayer()->AddItem(item);
-    ItemDataManager::instance->InformItemGain(item, SoundManager::instance->RandomItemGain);
-}
+void ChoiceEventManager::ADD_ITEM(Ref<ItemData> Data) { giveOne(Data); }
 
 void ChoiceEventManager::RemoveThisItemFromPlayer(Ref<ItemData> Data) { thePlayer()->RemoveItem_Type(Data); }
 void ChoiceEventManager::Give_AssasinTool() { ItemDataManager::instance->DororeZod_AssassinTool_Given(); }

@@ -9,6 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/widgets/label.h"
 #include "items/inventory/inventory.h"
+#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -98,12 +99,6 @@ void takeItems(const Quest& quest) {
     bag.Activate(player, InventoryMOD::Mine);
 }
 
-// Over a talk the victory screen would pause it, and then neither could end.
-bool canBeCrowned() {
-    const Ref<SceneLoader> scene = SceneLoader::instance;
-    return !GameManager::instance->PlayerIsTalking && thePlayer()->MyUnitData->Alive && scene && !scene->Cinematic_Is_Playing;
-}
-
 }  // namespace
 
 void Quest::Add() {
@@ -171,8 +166,9 @@ void Quest::Complete_Main() {
 }
 
 Routine Quest::Complete_Mainf() {
-    if (!canBeCrowned()) Controller::instance->EnableTouch();   // a delayed completion has taken it
-    co_await until(canBeCrowned);
+    // Over a talk the victory screen would pause it, and then neither could end.
+    if (!isQuiet()) Controller::instance->EnableTouch();   // a delayed completion has taken it
+    co_await until(isQuiet);
     Controller::instance->DisableTouch();
     LoadingScreen& curtain = *LoadingScreen::Instance;
     curtain.FadeOut();

@@ -1,0 +1,61 @@
+#include "story/helpers/common_steps.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "story/services/waiting.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+constexpr double between_looks = 0.25;   // seconds
+
+bool isQuest(const char* id, bool Quest::*state) {
+    const Ref<Quest> quest = QuestManager::instance->QueryThisQuest(id);
+    return quest && (*quest).*state;
+}
+
+}  // namespace
+
+void offer(Ref<Unit> person, Ref<Conversation> talk) {
+    if (!person) return;
+    person->ChangeSomethingToSay(talk);
+    person->Save_SomethingToSay();
+}
+
+void bringIn(Ref<Unit> person) {
+    if (!person) return;
+    person->object().setOn(true);
+    GameManager::instance->InitializeThisUnit(person);
+}
+
+void removeForGood(Ref<Unit> person) {
+    if (person) person->MakeItDead();
+}
+
+void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath) {
+    fallen.ReviveThisUnit(healthShare);
+    fallen.OnDeathEvent = onNextDeath;
+}
+
+void riseForTheLastTime(Unit& fallen, float healthShare, EventList onNextDeath) {
+    riseAgain(fallen, healthShare, onNextDeath);
+    fallen.isEseential = false;
+}
+
+void giveOne(Ref<ItemData> kind) { ItemDataManager::instance->Gainitem_Player(newItem(kind), SoundManager::instance->RandomItemGain); }
+
+Routine talkWhenQuiet(Component& /*owner*/, Ref<Conversation> talk, double secondsBefore) {
+    if (secondsBefore > 0) co_await seconds(secondsBefore);
+    co_await until(isQuiet, seconds(between_looks));
+    talk->StartThisConv();
+}
+
+bool isQuestActive(const char* id) { return isQuest(id, &Quest::Activated); }
+bool isQuestCompleted(const char* id) { return isQuest(id, &Quest::Completed); }
+bool isQuestUnderWay(const char* id) { return isQuestActive(id) && !isQuestCompleted(id); }

@@ -1,0 +1,27 @@
+// What the story's scripts do everywhere in the same way. Making peace with somebody, or an enemy of him: roadside.h.
+#pragma once
+#include "engine/engine.h"
+#include "world/encounters/roadside.h"
+
+class Conversation;
+class ItemData;
+class Unit;
+
+// people. Whoever isn't there is passed over
+void offer(Ref<Unit> person, Ref<Conversation> talk);     // what he has to say from now on; none: nothing
+void bringIn(Ref<Unit> person);                           // he waited in the scene, switched off
+void removeForGood(Ref<Unit> person);                     // he isn't there at the next visit either
+
+// Called by the death of somebody essential. An empty event: nothing follows.
+void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath);
+void riseForTheLastTime(Unit& fallen, float healthShare, EventList onNextDeath = {});
+
+void giveOne(Ref<ItemData> kind);                         // into the player's bag, and he is told
+
+// Once nobody talks and no film runs: else it would cut off the other talk, whose end never came.
+Routine talkWhenQuiet(Component& owner, Ref<Conversation> talk, double secondsBefore = 0);
+
+// how far a quest is
+bool isQuestActive(const char* id);                       // it was given; a completed one stays active
+bool isQuestCompleted(const char* id);
+bool isQuestUnderWay(const char* id);                     // given and not completed
