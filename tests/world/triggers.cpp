@@ -99,6 +99,8 @@ TEST(Cages, LetOutLivingPeopleWhoComeAlong) {
             Cage_Simple  Units_To_Release = [captive, friend], Release_Point = Door, ReleasedOne_New_ID = Freed
     )");
     game.unit("captive")->isDummy = true;
+    game.unit("captive")->MyUnitData->Special_IdleAnimCommand = "Sit";
+    game.unit("captive")->ChangeState(UnitState::Idle, true);
     game.frame();
     Cage_Simple& cage = *game.get<Cage_Simple>("Door");
     cage.Release();
@@ -109,6 +111,7 @@ TEST(Cages, LetOutLivingPeopleWhoComeAlong) {
     EXPECT_TRUE(first.object().isActive() && !first.isDummy);
     EXPECT_EQ(first.MyUnitData->Team, player_team);
     EXPECT_EQ(first.MyUnitData->Unique_ID, "Freed");
+    EXPECT_EQ(first.MyAnimator->integer("AnimInt"), 0) << "he has sat long enough";
     EXPECT_EQ(game.player()->PrisonersToRelease.size(), 2u);
 }
 

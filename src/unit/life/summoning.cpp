@@ -1,6 +1,7 @@
 // Units that come into a scene while it is played.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "unit/actor/unit.h"
@@ -22,6 +23,13 @@ Shared<UnitData> storedRecord(const GameManager& game, const std::string& id) {
     return nullptr;
 }
 
+// Whoever sits while he is copied would sit for ever: a copy takes the pose that it begins in for its rest.
+void standStill(Unit& unit) {
+    if (!unit.object().isActive() || !unit.MyAnimator || !unit.MyAnimator->isOn()) return;
+    unit.MyAnimator->setOn(false);
+    unit.MyAnimator->setOn(true);
+}
+
 }  // namespace
 
 // None when the scene is full.
@@ -30,6 +38,7 @@ Ref<Unit> GameManager::SummonUnit(Ref<Unit> ThisUnit, Vec2 Position, Ref<Unit> M
         logInfo("소환 유닛 최대량 도달");
         return nullptr;
     }
+    standStill(*ThisUnit);
     const Ref<Unit> unit = copy(ThisUnit, Vec3{Position}, {.on = false});
     unit->isDummy = false;
     unit->isSummonedUnit = true;

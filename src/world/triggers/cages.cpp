@@ -29,6 +29,7 @@ void setUpOnce(const std::vector<Ref<Unit>>& units) {
 void becomeLiving(Unit& captive) {
     captive.object().setParent(nullptr);
     captive.MyUnitData->Already_Radomized = true;   // looks and gear stay
+    captive.MyUnitData->Special_IdleAnimCommand.clear();   // he has sat long enough
     captive.isDecoUnit = captive.DecoUnit_NoWeaponEquip = captive.isDummy = false;
     captive.MyGRT = GearRequestType::None;
 }
