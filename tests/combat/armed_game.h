@@ -27,8 +27,8 @@ public:
         std::erase_if(unit->Inventory, [](const Shared<Item>& item) { return item->MyItemData->MyType == ItemType::Ammo; });
         if (rounds.reserve > 0) {
             const auto fits = [&](const Shared<Item>& one) { return one->MyItemData->Ammo_Type == kind->Weapon_Ammo_Type; };
-            const auto ammunition = std::ranges::find_if(ItemDataManager::instance->ALL_REALLY_ITEMS_AMMO, fits);
-            unit->Inventory.push_back(newItem((*ammunition)->MyItemData, rounds.reserve));
+            const auto& all = ItemDataManager::instance->ALL_REALLY_ITEMS_AMMO;
+            if (const auto found = std::ranges::find_if(all, fits); found != all.end()) unit->Inventory.push_back(newItem((*found)->MyItemData, rounds.reserve));
         }
         return hold(unit, weapon, EquipedSlot::Weapon_0, rounds.loaded);
     }
@@ -37,6 +37,7 @@ public:
         const Shared<Item> item = newItem(goods(id), stack);
         item->Equiped_Slot = slot;
         item->Inserted_Ammo = loaded;
+        ItemDataManager::instance->InitializeItem(item, 1);
         unit->Inventory.push_back(item);
         unit->EquipGear();
         return item;

@@ -69,6 +69,9 @@ TEST(AllData, TheInterfaceHasWhatTheCodeUses) { EXPECT_EQ(unsetReferences("UIMan
 // A new buff that the code gives: write its template in data/templates/buffs.
 TEST(AllData, TheCodeFindsItsBuffs) { EXPECT_EQ(unsetReferences("BuffManager"), ""); }
 
+// A new sight, shot or orb that the code asks for by name: data/templates/effects/named.txt.
+TEST(AllData, TheCodeFindsItsSights) { EXPECT_EQ(unsetReferences("PoolerManager"), ""); }
+
 // The other managers' data is still being written. Run it with --gtest_also_run_disabled_tests to see what waits.
 TEST(AllData, DISABLED_AllManagersHaveWhatTheCodeUses) { EXPECT_EQ(unsetReferences("Manager"), ""); }
 

@@ -172,7 +172,9 @@ void welcomePeace(const Unit& player) {
         sounds->StopCombatBGM();
         sounds->UnpauseSceneBGM();
     }
-    if (const Ref<UIManager> screen = UIManager::instance) screen->StatusIconParentGO->setOn(true);
+    const Ref<UIManager> screen = UIManager::instance;
+    if (!screen) return;
+    screen->StatusIconParentGO->setOn(true);
     SceneLoader::instance->SettlementUnlockCheck();
 }
 

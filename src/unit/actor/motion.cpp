@@ -267,7 +267,7 @@ void Unit::Stop_TDP() { TDP.stop(); }
 
 Routine Unit::TD_PlayerMovementLoop() {
     while (GameManager::instance->TimeDelayed) {
-        if (isPlayer && !GameManager::instance->Paused) StepThroughSlowedTime();
+        if (isPlayer && Controller::instance && !GameManager::instance->Paused) StepThroughSlowedTime();
         co_await realSeconds(slow_time_seconds);
     }
 }

@@ -1,0 +1,154 @@
+// What strikes without flying: slams, mines, hooks, aimed shots; and slowed time.
+#include "buffs/deeds.h"
+#include "combat/area_attacks.h"
+#include "combat/pooler_manager.h"
+#include "combat/projectile.h"
+#include "engine/core/time.h"
+#include "engine/physics/body.h"
+#include "story/services/time_dilation.h"
+#include "tests/combat/armed_game.h"
+#include "tests/combat/noted_hits_classes.h"
+
+namespace {
+
+float lost(Ref<Unit> unit) { return 1000 - unit->MyUnitData->Current_HP; }
+
+void makeTough(std::initializer_list<Ref<Unit>> units) {
+    for (Ref<Unit> unit : units) {
+        unit->Stop_AI();
+        unit->MyUnitData->Current_HP = unit->Current_Max_HP = 1000;
+    }
+}
+
+TEST(Slam, HitsEverybodyAroundItsPointOnce) {
+    ArmedGame game("player; near at 0.1; behind at -0.1; far at 0.6; friend at 0.05 team 1");
+    makeTough({game.unit("near"), game.unit("behind"), game.unit("far"), game.unit("friend")});
+    game.player()->Slam({.Radius = 0.2f, .DMG = 10, .SlamAtSelfPoint = true});
+    EXPECT_GT(lost(game.unit("near")), 0);
+    EXPECT_GT(lost(game.unit("behind")), 0);
+    EXPECT_EQ(lost(game.unit("far")), 0);
+    EXPECT_EQ(lost(game.unit("friend")), 0);
+}
+
+TEST(Slam, ASeriesEndsWithWhoeverCannotGoOn) {
+    ArmedGame game("player; target at 0.1");
+    makeTough({game.unit("target")});
+    game.player()->Slam_Interval({.Radius = 0.2f, .DMG = 10, .SlamAtSelfPoint = true}, {.InitialDelay = 0.1f, .Interval = 0.3f, .interval_Num = 5});
+    game.run(0.15);
+    const float first = lost(game.unit("target"));
+    EXPECT_GT(first, 0);
+    game.player()->Stuned = true;
+    game.run(2);
+    EXPECT_EQ(lost(game.unit("target")), first);
+}
+
+// It needs his steady presence: whoever steps back for a moment starts anew.
+TEST(Mines, GoOffUnderWhoeverStays) {
+    const struct { const char* people; double after; bool bursts; } cases[] = {
+        {"player; raider at 0.2", 4, false},        // two seconds until it is armed, two and a half until it is sure
+        {"player; raider at 0.2", 5.5, true},
+        {"player; friend at 0.2 team 1", 9, false},
+        {"player", 9, false},
+    };
+    for (const auto& one : cases) {
+        ArmedGame game(one.people);
+        game.hold(game.player(), "LandMine", EquipedSlot::ThrowingWeapon, 0, 2);
+        game.player()->CurrentState = UnitState::Throw;
+        game.player()->AE_Launch();
+        ASSERT_EQ(game.player()->Mines.size(), 1u);
+        for (const char* name : {"raider", "friend"})
+            if (std::string_view(one.people).find(name) != std::string_view::npos) makeTough({game.unit(name)});
+        game.run(one.after);
+        EXPECT_EQ(game.player()->Mines.empty(), one.bursts) << one.people << " " << one.after;
+    }
+}
+
+TEST(Mines, GoWithTheirOwner) {
+    ArmedGame game("player; sapper at 0.3");
+    const Ref<Unit> sapper = game.unit("sapper");
+    sapper->Stop_AI();
+    game.hold(sapper, "LandMine", EquipedSlot::ThrowingWeapon, 0, 2);
+    sapper->CurrentState = UnitState::Throw;
+    sapper->AE_Launch();
+    game.run(3);
+    ASSERT_EQ(PoolerManager::instance->ActiveAgent_Proj.size(), 1u);
+    sapper->object().destroy();
+    game.run(1);
+    EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty());
+}
+
+TEST(Hooks, PullTheirCatchAndComeBack) {
+    for (const bool caughtDies : {false, true}) {
+        ArmedGame game("player; raider at 0.7");
+        const Ref<Unit> raider = game.unit("raider"), player = game.player();
+        makeTough({raider});
+        game.arm(player, "HookChain");
+        player->CurrentState = UnitState::Attacking;
+        player->LookAt("RIGHT");
+        player->AE_Launch();
+        ASSERT_EQ(PoolerManager::instance->ActiveAgent_Proj.size(), 1u);
+        game.run(0.3);
+        if (caughtDies) raider->object().destroy();
+        game.run(2.5);
+        EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty()) << caughtDies;
+        if (caughtDies) continue;
+        EXPECT_LT(raider->position().x, 0.2f);
+        EXPECT_FALSE(raider->Im_Hooked);
+    }
+}
+
+TEST(Sniping, BurstsStopWithTheMagazine) {
+    const struct { int loaded; std::size_t hits; int left; } cases[] = {{5, 3, 1}, {2, 1, 0}, {1, 1, 0}};
+    for (const auto& one : cases) {
+        ArmedGame game("player; target at 2");
+        game.add(R"(
+            - Marks
+                NotedHits
+            - BurstGun
+                ItemData  MyType = Weapon, MyAnimationType = MachineGun, Weapon_Ammo_Type = Rifle, CanSnipe = true, BurstSnipe = true, BurstSnipeCount = 3,
+                          Max_Magazine_Capacity = 9, Effects = [Marks]
+        )");
+        const Ref<Unit> player = game.player();
+        player->CurrentWeapon = newItem(game.get<ItemData>("BurstGun"));
+        player->CurrentWeapon->Inserted_Ammo = one.loaded;
+        player->Deal_Snipe_Damage(game.unit("target"));
+        game.run(0.5);
+        EXPECT_EQ(game.get<NotedHits>("Marks")->hits.size(), one.hits) << one.loaded;
+        EXPECT_EQ(player->CurrentWeapon->Inserted_Ammo, one.left) << one.loaded;
+    }
+}
+
+// The world crawls, the player's own body doesn't, and a pause holds both.
+TEST(SlowedTime, RunsOutOnlyWhileThePlayerCanAct) {
+    ArmedGame game;
+    GameManager& manager = game.manager();
+    manager.BeginTimeDilation();
+    EXPECT_FLOAT_EQ(Time::scale(), 0.025f);
+    EXPECT_FALSE(game.player()->MyRB->simulated);
+    game.run(1);
+    manager.PauseGame();
+    game.run(20);
+    EXPECT_TRUE(manager.TimeDelayed);
+    EXPECT_EQ(Time::scale(), 0);
+    manager.ResumeGame();
+    game.run(3);
+    EXPECT_TRUE(manager.TimeDelayed);
+    game.run(2);
+    EXPECT_FALSE(manager.TimeDelayed);
+    EXPECT_FALSE(manager.TimeDilationRunning);
+    EXPECT_EQ(Time::scale(), 1);
+    EXPECT_TRUE(game.player()->MyRB->simulated);
+}
+
+TEST(SlowedTime, EndsWithThePlace) {
+    ArmedGame game;
+    game.player()->TimeDilation_Lv5_Enabled = true;
+    game.manager().BeginTimeDilation();
+    game.run(1);
+    endTimeDilation();
+    EXPECT_EQ(Time::scale(), 1);
+    game.run(8);
+    EXPECT_EQ(Time::scale(), 1);   // no bomb follows
+}
+
+}  // namespace

@@ -1,0 +1,96 @@
+// Every weapon in somebody's hands, and every body before a weapon.
+#include "combat/pooler_manager.h"
+#include "combat/projectile.h"
+#include "engine/core/scenes.h"
+#include "engine/physics/collider.h"
+#include "tests/combat/armed_game.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float lowest_shot = 0.1f, highest_shot = 0.24f;   // above the ground
+
+template <class T, class Fits> std::vector<std::string> names(Fits&& fits) {
+    ArmedGame game;
+    std::vector<std::string> found;
+    for (Ref<T> kind : Templates::all<T>())
+        if (fits(*kind)) found.push_back(kind->object().name());
+    return found;
+}
+
+struct Man : ArmedGame {
+    explicit Man(const std::string& at) : ArmedGame("player; target at " + at) {
+        target->Stop_AI();
+        target->CanNotAttack = true;
+        target->MyUnitData->Current_HP = target->Current_Max_HP = 10000;
+        player()->LookAt("RIGHT");
+    }
+    bool isHurtWithin(double wait) {
+        for (double waited = 0; waited < wait && target->MyUnitData->Current_HP >= 10000; waited += frame_seconds) {
+            if (!player()->ThrowingWeapon && player()->CurrentState != UnitState::Attacking) player()->Attack();
+            frame();
+        }
+        return target->MyUnitData->Current_HP < 10000;
+    }
+    Ref<Unit> target = unit("target");
+};
+
+TEST(Weapons, AllHurtWhoeverStandsBeforeThem) {
+    for (const std::string& name : names<ItemData>([](const ItemData& data) { return data.MyType == ItemType::Weapon && !data.ID.empty() && !data.isThrowingWeapon; })) {
+        Man man("0.14");
+        man.arm(man.player(), name, {man.goods(name)->Max_Magazine_Capacity, 30});
+        EXPECT_TRUE(man.isHurtWithin(8)) << name;
+    }
+    const struct { const char *name, *at; } thrown[] = {
+        {"ThrowingKnife", "0.4"}, {"ThrowingAxe", "0.4"}, {"Brick", "0.4"}, {"Molotov", "0.4"}, {"Grenade", "0.9"}, {"LandMine", "0.3"}, {"BearTrap", "0.3"},
+    };
+    for (const auto& one : thrown) {
+        Man man(one.at);
+        man.hold(man.player(), one.name, EquipedSlot::ThrowingWeapon, 0, 3);
+        man.player()->Throw();
+        EXPECT_TRUE(man.isHurtWithin(8)) << one.name;
+        EXPECT_EQ(man.player()->ThrowingWeapon->Stack, 2);
+    }
+}
+
+// A wolf is low and a boss is tall, but a bullet flies level.
+TEST(Weapons, MeetEverybodyWhateverHisHeight) {
+    for (const std::string& name : names<Unit>([](const Unit& unit) { return unit.MyRB && !unit.isDummy; })) {
+        ArmedGame game("player; one use " + name + " at 5");
+        const Ref<Unit> one = game.unit("one");
+        const float ground = one->position().y;
+        float low = 9, high = -9;
+        for (Ref<Collider> part : one->object().allBelow<Collider>()) {
+            if (part->object().layer() != 8 || !part->isWorking()) continue;
+            low = std::min(low, part->bounds().low().y - ground);
+            high = std::max(high, part->bounds().high().y - ground);
+        }
+        EXPECT_LE(low, lowest_shot) << name;
+        EXPECT_GE(high, highest_shot) << name;
+
+        one->ChangeState(UnitState::Attacking, true);
+        for (int frames = 0; frames < 60; ++frames) {
+            game.frame();
+            for (Ref<Projectile> shot : PoolerManager::instance->ActiveAgent_Proj) {
+                if (shot->Current_Owner != one || shot->FallOB) continue;
+                EXPECT_GE(shot->StartedPosition.y - ground, lowest_shot - 0.001f) << name;
+                EXPECT_LE(shot->StartedPosition.y - ground, highest_shot + 0.001f) << name;
+            }
+        }
+    }
+}
+
+TEST(Weapons, APullIsAShotAtAnyFrameRate) {
+    for (const char* weapon : {"SubmachineGun", "AkRifle", "OldPistol", "PumpShotgun"}) {
+        for (const double frame : {1 / 100., 1 / 60., 1 / 30.}) {
+            ArmedGame game;
+            const Shared<Item> gun = game.arm(game.player(), weapon, {5, 0});
+            game.player()->Attack();
+            game.run(1.5, frame);
+            EXPECT_EQ(gun->Inserted_Ammo, 4) << weapon << " " << frame;
+        }
+    }
+}
+
+}  // namespace
