@@ -1,4 +1,4 @@
-// What lies in wait, and what catches and pulls.
+// What lies in wait on the ground, and what catches and pulls.
 #include "buffs/deeds.h"
 #include "combat/fx.h"
 #include "combat/projectile.h"
