@@ -42,7 +42,18 @@ void showRest(UIManager& screen, const Item& item) {
     if (isReady(item) && Controller::instance) Controller::instance->Fav_Button_Clicked = false;
 }
 
+// A cross means medkits; whatever else is kept at hand shows itself.
+void showPicture(UIManager& screen, const Item& item) {
+    const bool isMedkit = item.MyItemData == ItemDataManager::instance->MedKit;
+    const Ref<Object> cross = screen.FavButton_Interface->findBelow("Icon"), other = screen.FavButton_Interface->findBelow("OtherIcon");
+    if (!cross || !other) return;
+    cross->setOn(isMedkit);
+    other->setOn(!isMedkit);
+    other->get<Picture>()->setSprite(item.MyItemData->ItemImage);
+}
+
 void showStack(UIManager& screen, const Item& item) {
+    showPicture(screen, item);
     screen.Fav_Stack->object().setOn(true);
     screen.Fav_Stack->setText(std::to_string(item.Stack));
 }
