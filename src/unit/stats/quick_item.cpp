@@ -45,11 +45,11 @@ void showRest(UIManager& screen, const Item& item) {
 // A cross means medkits; whatever else is kept at hand shows itself.
 void showPicture(UIManager& screen, const Item& item) {
     const bool isMedkit = item.MyItemData == ItemDataManager::instance->MedKit;
-    const Ref<Object> cross = screen.FavButton_Interface->findBelow("Icon"), other = screen.FavButton_Interface->findBelow("OtherIcon");
-    if (!cross || !other) return;
+    const Ref<Object> cross = screen.FavButton_Interface->findBelow("Icon"), plate = screen.FavButton_Interface->findBelow("Plate");
+    if (!cross || !plate) return;
     cross->setOn(isMedkit);
-    other->setOn(!isMedkit);
-    other->get<Picture>()->setSprite(item.MyItemData->ItemImage);
+    plate->setOn(!isMedkit);
+    plate->findBelow("Thing")->get<Picture>()->setSprite(item.MyItemData->ItemImage);
 }
 
 void showStack(UIManager& screen, const Item& item) {
