@@ -101,18 +101,18 @@ TEST_F(Eating, AMedkitReachesFriendsButNoMachines) {
 
 TEST_F(Eating, HelpComesToWhoeverFiresTheFlare) {
     player->object().setPosition(Vec2{4, 0});
-    game.add("- Flare\n    ItemData  ID = Flare, MyType = Consumable, Effects = [self]\n    Effect_SummonUnit  UnitToSummon = Raider, isSignalFlare = true\n");
-    const Shared<Item> flare = newItem(game.get<ItemData>("Flare"));
-    flare->Initialized = true;
-    player->Inventory.push_back(flare);
-    flare->Use(player);
+    const Shared<Item> flare = some("FlareMilitia");
+    flare->Equiped_Slot = EquipedSlot::ThrowingWeapon;
+    player->EquipGear();
+    player->CurrentState = UnitState::Throw;
+    player->AE_Launch();
+    game.run(3);
     ASSERT_EQ(player->Temporary_Followers.size(), 1u);
     const Ref<Unit> helper = player->Temporary_Followers.front();
-    game.run(0.1);
     EXPECT_NEAR(helper->position().x, 4, 0.5f);
     EXPECT_EQ(helper->MyUnitData->Team, record.Team);
     EXPECT_LT(helper->MyUnitData->Origin_DMG_Ratio, 0.5f);
-    EXPECT_TRUE(player->Inventory.empty());
+    EXPECT_EQ(flare->Stack, 1);
 }
 
 TEST_F(Eating, ComponentsCountForEachPiece) {
