@@ -5,13 +5,19 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/data/scene_builder.h"
+#include "engine/physics/collider.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/encounters/spawning.h"
 #include "world/environment/door.h"
 #include "world/map/world_map.h"
 #include "world/triggers/interactable.h"
+#include "world/triggers/scene_activators.h"
+#include "world/triggers/trigger.h"
 
 namespace {
+
+constexpr float nearest_spawn = 0.5f;   // nobody appears nearer to the player
 
 // Scenes are read as the game reads them: beside all that stays.
 template <class Action> void inEveryPlace(Action&& action) {
@@ -68,6 +74,28 @@ TEST(Places, PortalsLeadToGatesThatExist) {
             if (!portal->TargetScene.empty()) ways.push_back({scene + "/" + portal->name(), portal->TargetScene, portal->Gate_Num});
     });
     for (const Way& way : ways) EXPECT_LT(way.gate, gates[way.scene]) << way.portal << " leads to " << way.scene;
+}
+
+// Otherwise a cleared camp is full again at the next visit, and a story happens twice.
+TEST(Places, RememberTheirSpawnersAndStoryTriggers) {
+    inEveryPlace([&](const std::string&, const SceneLoader& loader) {
+        const auto isRemembered = [&](const Component& thing) { return std::ranges::count(loader.Objects_To_OnOff_Sync, Ref<Object>(&thing.object())) > 0; };
+        for (Ref<RandomEncounterScript> camp : loader.object().allBelow<RandomEncounterScript>()) {
+            if (camp->OnEnableSpawn || !camp->MyColl) continue;   // scripts call these
+            EXPECT_TRUE(isRemembered(*camp)) << camp->name() << " belongs into Objects_To_OnOff_Sync";
+            const Bounds box = camp->MyColl->bounds();
+            const float middle = camp->position().x;
+            EXPECT_TRUE(box.low().x < middle - nearest_spawn || box.low().x > middle) << camp->name() << ": whoever enters it finds nobody";
+            EXPECT_TRUE(box.high().x > middle + nearest_spawn || box.high().x < middle) << camp->name() << ": whoever enters it finds nobody";
+            for (Ref<Object> arrival : loader.Player_SpawnPoints)
+                EXPECT_TRUE(arrival->position().x < box.low().x || arrival->position().x > box.high().x) << camp->name() << " covers the arrival " << arrival->name();
+        }
+        for (Ref<Trigger> trigger : loader.object().allBelow<Trigger>()) {
+            if (!trigger->Trigger_Only_Once || trigger->get<OnEnterWelcomeArea>()) continue;
+            EXPECT_TRUE(isRemembered(*trigger)) << trigger->name() << " belongs into Objects_To_OnOff_Sync";
+            EXPECT_TRUE(trigger->IS_IMPORTATNT) << trigger->name() << ": whoever slows time walks through it";
+        }
+    });
 }
 
 }  // namespace

@@ -1,0 +1,76 @@
+// Errands in the real program: somebody to set free, and somebody to guard.
+#include "core/saves/game_data.h"
+#include "core/scenes/scene_manager.h"
+#include "engine/physics/collider.h"
+#include "tests/support/launch_test.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/map/world_map.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+#include "world/triggers/cages.h"
+
+namespace {
+
+struct Errands : LaunchTest {
+    Errands() {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+        wait([] { return !GameManager::instance->Saving; });
+    }
+    Ref<Quest> take(const std::string& id) {
+        NodeManager::instance->Reveal_This_Map("Desert");
+        QuestManager::instance->AddThisQuest(id);
+        const Ref<Quest> errand = QuestManager::instance->QueryThisQuest(id);
+        errand->Destination_Scene_ID = "Desert";
+        travel("Desert");
+        return errand;
+    }
+    void travel(const std::string& scene) {
+        SceneManager::instance->GoToScene(scene, false, 0);
+        world.frame();
+        arrive();
+    }
+};
+
+}  // namespace
+
+TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
+    const Ref<Quest> errand = take("Rad2");
+    ASSERT_TRUE(errand->Activated);
+    const std::vector<Ref<Cage_Simple>> cages = Scenes::findAll<Cage_Simple>();
+    ASSERT_EQ(cages.size(), 1u);
+    cages.front()->Release();
+    world.run(0.5);
+    EXPECT_FALSE(errand->Activated) << "it is done";
+    EXPECT_EQ(thePlayer()->PrisonersToRelease.size(), 2u);
+}
+
+TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
+    take("Rad4");
+    ASSERT_TRUE(game().CurrentVIP);
+    game().SetTimerCommand("VIP_Secured");
+    game().StartTimer(2);
+    game().AttackVIP();
+    world.run(2.5);
+    EXPECT_FALSE(game().AttackVIP_Running);
+    EXPECT_TRUE(game().PlayerIsTalking) << "he says goodbye";
+}
+
+// Whoever leaves him behind has lost him, and no countdown follows the player about.
+TEST_F(Errands, TheGuestIsLostWhenHeIsLeftBehind) {
+    const Ref<Quest> errand = take("Rad4");
+    ASSERT_TRUE(game().CurrentVIP);
+    game().SetTimerCommand("VIP_Secured");
+    game().StartTimer(90);
+    game().AttackVIP();
+    world.run(1);
+    travel("HOME");
+    world.run(1);
+    EXPECT_FALSE(game().AttackVIP_Running);
+    EXPECT_FALSE(game().TimerRunning);
+    EXPECT_FALSE(errand->Activated);
+}
