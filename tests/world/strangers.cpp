@@ -157,8 +157,9 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
     const Ref<ItemData> medkit = ItemDataManager::instance->MedKit;
     const int before = countOf(game.player(), medkit);
     machine.InsertMoney();
-    Random::scriptNext({0});
-    game.run(1.1);
+    game.run(0.98);
+    Random::scriptNext({0});   // its own draw is the next one
+    game.run(0.04);
     Random::clearScript();
     EXPECT_EQ(water(game), 0);
     EXPECT_EQ(countOf(game.player(), medkit), before + 3);
