@@ -54,6 +54,24 @@ TEST(Weapons, AllHurtWhoeverStandsBeforeThem) {
     }
 }
 
+TEST(Weapons, StrikeHardWithTheRightReach) {
+    const struct { const char *weapon, *at; } cases[] = {
+        {"Fists", "0.14"}, {"LeafSpringSword", "0.14"}, {"KitchenKnife", "0.14"}, {"Sledgehammer", "0.25"}, {"WoodenBow", "0.7"}, {"WoodenCrossbow", "0.7"},
+    };
+    for (const auto& one : cases) {
+        Man man(one.at);
+        const Ref<Unit> player = man.player();
+        man.arm(player, one.weapon, {0, 9})->Inserted_Ammo = 1;   // a crossbow comes to the hand without its bolt
+        player->AmmoCheck();
+        player->MyUnitData->Current_Rage = player->Current_Rage_Cost;
+        player->StrongAttackCheck();
+        player->StrongAttack();
+        man.run(2.5);
+        EXPECT_LT(man.target->MyUnitData->Current_HP, 10000) << one.weapon;
+        EXPECT_LT(player->MyUnitData->Current_Rage, player->Current_Rage_Cost) << one.weapon;
+    }
+}
+
 // A wolf is low and a boss is tall, but a bullet flies level.
 TEST(Weapons, MeetEverybodyWhateverHisHeight) {
     for (const std::string& name : names<Unit>([](const Unit& unit) { return unit.MyRB && !unit.isDummy; })) {
