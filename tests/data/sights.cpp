@@ -9,19 +9,22 @@
 
 #include <cstdlib>
 #include <map>
+#include <set>
 #include <span>
 
 namespace {
 
+// Sights are found by their names, shots and the rest are given.
 TEST(Sights, StandBehindAllNamesOfTheCode) {
+    const std::set<std::string_view> nobodyAsksFor{"ARK", "WeirdFollower"};
     const Ref<PoolerManager> pool = Templates::find<PoolerManager>("NamedSights");
     std::string missing;
     for (const FieldInfo& field : pool->classInfo().fields) {
-        if (field.type->kind != Kind::Ref || field.type->name != "FX") continue;
-        const Ref<Entity> named = Ref<Entity>::fromHandle(*reinterpret_cast<const Handle*>(static_cast<char*>(dynamic_cast<void*>(pool.get())) + field.offset));
-        if (!named && !Templates::find<FX>(field.name)) missing += std::string(field.name) + "\n";
+        if (field.type->kind != Kind::Ref || field.name.starts_with("BOX_") || nobodyAsksFor.contains(field.name)) continue;
+        const Ref<Entity> given = Ref<Entity>::fromHandle(*reinterpret_cast<const Handle*>(static_cast<char*>(dynamic_cast<void*>(pool.get())) + field.offset));
+        if (!given && !(field.type->name == "FX" && Templates::find<FX>(field.name))) missing += std::string(field.name) + "\n";
     }
-    EXPECT_EQ(missing, "") << "data/templates/effects wants an FX for each of these";
+    EXPECT_EQ(missing, "") << "data/templates/effects wants a template for each of these";
 }
 
 // Two with one ID share their idle copies, and the game shows now the one, now the other. It's easily forgotten after `use`.
