@@ -13,7 +13,6 @@
 #include "core/game_manager.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
-#include "engine/core/not_built.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "items/item_database.h"
