@@ -60,6 +60,22 @@ TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
     EXPECT_TRUE(game().PlayerIsTalking) << "he says goodbye";
 }
 
+TEST_F(Errands, MushroomsShowToWhoeverIsSentForThem) {
+    travel("Desert");
+    const Ref<Object> patch = place().object().findBelow("Patch");
+    const auto walkPast = [&] {
+        for (const float x : {0.f, patch->position().x}) {
+            thePlayer()->object().setPosition(Vec2{x, 0});
+            world.run(0.3);
+        }
+    };
+    walkPast();
+    EXPECT_FALSE(patch->isOn());
+    QuestManager::instance->AddThisQuest("Rad5");
+    walkPast();
+    EXPECT_TRUE(patch->isOn());
+}
+
 // Whoever leaves him behind has lost him, and no countdown follows the player about.
 TEST_F(Errands, TheGuestIsLostWhenHeIsLeftBehind) {
     const Ref<Quest> errand = take("Rad4");

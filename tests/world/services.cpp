@@ -1,5 +1,6 @@
 // What stories use in every place: guests to guard, hunters, lessons, and hands that empty pockets.
 #include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -97,4 +98,22 @@ TEST(SlowedTime, EndsByItself) {
     EXPECT_EQ(Time::scale(), 1);
     EXPECT_FALSE(game.manager().TimeDilationRunning);
     EXPECT_TRUE(game.player()->MyRB->simulated);
+}
+
+// His body sleeps meanwhile, and yet he can't slip past what the story has in store.
+TEST(SlowedTime, EndsWhereTheStoryGoesOn) {
+    ScreenGame game;
+    SceneLoader::instance->SceneOnEnterSaveDone = true;
+    game.add(R"(
+        - Lamp  off
+        - StoryStep  at 5 0.3  layer 19
+            Collider  size = [1, 2], trigger = true
+            Trigger  IS_IMPORTATNT = true, UE = Lamp.on
+    )");
+    game.run(0.1);
+    game.manager().BeginTimeDilation();
+    game.player()->object().setPosition(Vec2{5, 0});
+    game.run(0.6);
+    EXPECT_TRUE(game.shows("Lamp"));
+    EXPECT_EQ(Time::scale(), 1);
 }
