@@ -145,7 +145,7 @@ Routine UIManager::Portalf() {
         for (Ref<Unit> unit : portal->Ghosts_On)
             if (unit) unit->isGhost = true;
         for (Ref<Unit> unit : portal->Ghosts_Off)
-            if (unit) unit->isGhost = false;
+            if (unit) unit->DE_Ghostfy();
         giveControl();
         thePlayer()->LookAt("RIGHT");
         co_return;
