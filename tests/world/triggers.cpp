@@ -4,7 +4,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "story/helpers/props.h"
-#include "tests/support/test_game.h"
+#include "tests/ui/screen_game.h"
 #include "world/triggers/cages.h"
 #include "world/triggers/scene_activators.h"
 #include "world/triggers/trigger.h"
@@ -163,4 +163,23 @@ TEST(Props, AHiderShowsItsRoomToThePlayerAlone) {
     game.player()->object().setPosition(Vec2{0, 0});
     game.run(0.1);
     EXPECT_EQ(state(), 1);
+}
+
+TEST(ReleasePoints, AskAboutTheLivingAlone) {
+    ScreenGame game("player; freed at 1 team 1");
+    game.add(R"(
+        - WayHome  at 5 0.3  layer 19
+            Collider  size = [0.5, 1.4], trigger = true
+            MercReleasePoint
+    )");
+    game.player()->PrisonersToRelease = {game.unit("freed")};
+    for (const bool lives : {true, false}) {
+        game.unit("freed")->MyUnitData->Alive = lives;
+        game.player()->object().setPosition(Vec2{5, 0});
+        game.run(0.1);
+        EXPECT_EQ(game.shows("ReturnPopup"), lives);
+        game.ui().ReturnPopUpOnNo();
+        game.player()->object().setPosition(Vec2{0, 0});
+        game.run(0.1);
+    }
 }
