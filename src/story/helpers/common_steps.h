@@ -1,7 +1,8 @@
-// What the story's scripts do everywhere in the same way. Making peace with somebody, or an enemy of him: roadside.h.
+// What the story's scripts do everywhere in the same way. Peace with somebody, or war: roadside.h. Those just summoned: summoned.h.
 #pragma once
 #include "engine/engine.h"
 #include "world/encounters/roadside.h"
+#include "world/encounters/summoned.h"
 
 class Conversation;
 class ItemData;

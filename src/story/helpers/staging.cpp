@@ -1,10 +1,33 @@
-#include "engine/core/not_built.h"
 #include "story/helpers/staging.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "unit/actor/radar.h"
+#include "unit/actor/unit.h"
 
-void TeleportSummonScript::Summon() { notBuilt("TeleportSummonScript::Summon"); }
-void TeleportSummonScript::WaitAndAttack() { notBuilt("TeleportSummonScript::WaitAndAttack"); }
-Routine TeleportSummonScript::WaitAndAttackf() { notBuilt("TeleportSummonScript::WaitAndAttackf"); co_return; }
+namespace {
+constexpr double between_looks = 0.5;   // seconds
+}
 
-void SummonZovadeHere::Summon() { notBuilt("SummonZovadeHere::Summon"); }
+void TeleportSummonScript::Summon() {
+    const Vec2 place = Pos->position().xy();
+    SummonedUnit = GameManager::instance->SummonUnit(UnitToSummon, place, Master_To_Defend);
+    if (OnSummonFX) PoolerManager::instance->Summon_FX(OnSummonFX, place);
+    if (!SummonedUnit) return;   // the place is full
+    if (LookAtPlayer) SummonedUnit->LookAtThisUnit(thePlayer());
+    if (AttackPlayer) WaitAndAttack();
+}
 
-void WakeAndAttackScript::Attack() { notBuilt("WakeAndAttackScript::Attack"); }
+void TeleportSummonScript::WaitAndAttack() { WaitAndAttackf(); }
+
+Routine TeleportSummonScript::WaitAndAttackf() {
+    co_await until([this] { return !SummonedUnit || !SummonedUnit->Initializing; }, seconds(between_looks));
+    if (SummonedUnit) SummonedUnit->MyRadar->Detected(thePlayer());
+}
+
+void SummonZovadeHere::Summon() { GameManager::instance->SummonZovade(ThisConv, position(), LookRight); }
+
+void WakeAndAttackScript::Attack() {
+    for (const Ref<Unit>& attacker : Attackers) attackPlayer(attacker);
+}

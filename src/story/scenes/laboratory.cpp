@@ -1,7 +1,17 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/laboratory.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "world/quests/quest_manager.h"
 
-void CS_Scene01::OnLoad() { notBuilt("CS_Scene01::OnLoad"); }
-void CS_Scene01::AE_TrackNewDestination() { notBuilt("CS_Scene01::AE_TrackNewDestination"); }
+namespace {
+bool hasPower() { return GameManager::instance && GameManager::instance->myData->Quest_Power_ON; }
+}
 
-void SceneCustomScript01_OnLoad::onActivate() { notBuilt("SceneCustomScript01_OnLoad::onActivate"); }
+void CS_Scene01::OnLoad() {
+    Gate->setOn(hasPower());
+    No_Gate_TalkBox->setOn(!hasPower());
+}
+
+void CS_Scene01::AE_TrackNewDestination() { QuestManager::instance->TrackThisTransform(Target, false); }
+
+void SceneCustomScript01_OnLoad::onActivate() { Gate->setOn(hasPower()); }

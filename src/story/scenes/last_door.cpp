@@ -1,8 +1,16 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/last_door.h"
+#include "core/game_manager.h"
+#include "story/helpers/common_steps.h"
+#include "ui/ui_manager.h"
+#include "world/environment/door.h"
+#include "world/quests/quest_manager.h"
 
-void SceneScript03::Install() { notBuilt("SceneScript03::Install"); }
-void SceneScript03::Start_Cov_1() { notBuilt("SceneScript03::Start_Cov_1"); }
-void SceneScript03::TutorialStarted() { notBuilt("SceneScript03::TutorialStarted"); }
-void SceneScript03::AddAbilityPoint() { notBuilt("SceneScript03::AddAbilityPoint"); }
-void SceneScript03::OpenFinalDoor() { notBuilt("SceneScript03::OpenFinalDoor"); }
+void SceneScript03::Install() {
+    for (const char* errand : {"FromTheAshes", "FromTheAshes2"})
+        if (isQuestUnderWay(errand)) QuestManager::instance->CompleteThisQuest(errand);
+}
+
+void SceneScript03::Start_Cov_1() { UIManager::instance->StartConversation(ThisConv); }
+void SceneScript03::TutorialStarted() { GameManager::instance->myData->AbilityPointTutorial_Started = true; }
+void SceneScript03::AddAbilityPoint() { GameManager::instance->Add_Player_AbilityPoint(); }
+void SceneScript03::OpenFinalDoor() { Door_To_Open->Open(); }

@@ -10,6 +10,7 @@ class Unit;
 class SceneScript04 : public Behaviour {
 public:
     // relay.cpp
+    void onStart() override;
     Routine Initialize();
     void GanaQuestCheck();
     void MerchantAndBanditInstall();
