@@ -19,6 +19,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/scene/scene_behaviours.h"
+#include "ui/dialogue/lesson_steps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -36,18 +37,6 @@ constexpr int revives_after_death = 2;
 constexpr double save_check_seconds = 0.25;
 constexpr float dilated_time_scale = 0.05f;
 constexpr const char* home_scene = "HOME";
-
-// What the lessons of a game point at.
-void hideArrows() {
-    const UIManager& ui = *UIManager::instance;
-    const GameManager& game = *GameManager::instance;
-    for (Ref<Object> arrow :
-         {ui.Tutorial1_Arrow, ui.Tutorial2_Arrow, ui.Tutorial3_Arrow, ui.Tutorial4_Arrow, ui.Tutorial5_Arrow, ui.Tutorial5_1_Arrow,
-          ui.Tutorial5_1_1_Arrow, ui.Tutorial5_2_Arrow, ui.Tutorial6_Arrow, ui.Tutorial7_Arrow, ui.TutorialArrow_MapArrow, ui.ReturnTutorial,
-          ui.LevelUp_Tutorial, ui.LevelUpArrow1, ui.LevelUpArrow2, ui.Tutorial_NewQuest1, ui.Tutorial_NewQuest2, ui.ConstructTutorialArrow1,
-          game.PAT_Arrow, game.PAT2_Arrow, game.PAT3_Arrow, game.AP_Tutorial_Arrow1, game.AP_Tutorial_Arrow2})
-        if (arrow) arrow->setOn(false);
-}
 
 // In slowed time the player's body goes by real time, which no pause stops.
 void keepPlayerMoving(const GameManager& game, bool moving) {
@@ -170,7 +159,7 @@ void GameManager::StartFromInitialData() {
     CanSave = true;
     PlayerIsTalking = PlayerIsWatching = false;
     endAllWaiting();
-    hideArrows();
+    hideLessonArrows();
     DoingStrongAttackTutorial = DoingHealTutorial = DoingThrowTutorial = DoingBothTutorial = DoingAbilityPointTutorial = false;
     FlushALLQuest();
     InitializeGameData();

@@ -58,6 +58,7 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     arrive();
     const auto isOpen = [&] { return world.get<Door>("LabShutter")->MyDoorData->Opend; };
     const auto lanternBurns = [&] { return world.object("LabLantern")->isOn(); };
+    world.get<Door>("LabShutter")->Unlock();
     world.get<Door>("LabShutter")->Open();
     world.object("LabLantern")->setOn(false);
 

@@ -23,6 +23,7 @@ struct LaunchTest : testing::Test {
         Device::setLanguage("ko");
         Scenes::load("Boot");
         wait([] { return GameManager::instance && GameManager::instance->GameIsREADY; });
+        game().myData->Player_Progression_Stage = 1;   // past the first lessons
     }
 
     GameManager& game() { return *GameManager::instance; }

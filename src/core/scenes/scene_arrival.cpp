@@ -8,6 +8,7 @@
 #include "engine/core/log.h"
 #include "engine/widgets/controls.h"
 #include "ui/camera/camera_manager.h"
+#include "ui/dialogue/lesson_steps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -67,6 +68,9 @@ void SceneLoader::PlacePlayer() {
 
 void SceneLoader::ShowControls() {
     UIManager& ui = *UIManager::instance;
+    hideLessonArrows();
+    ui.Cinematic_Darkness->setOn(false);   // he may have left in the middle of a film
+    for (Ref<Button> locked : {ui.Close_Inv_Button, ui.Slot2}) locked->setInteractable(true);   // a lesson may have been cut off
     Tutoring = isTutorialScene && GameManager::instance->myData->Player_Progression_Stage == 0;
     if (Tutoring) {
         // The lessons bring them back one by one.

@@ -66,6 +66,7 @@ public:
     Routine WaitAndGotoFirstScene();
 
 private:
+    Routine Lessons;   // while they go on
     // what StartScene does, in its order
     // scene_surroundings.cpp
     void CollectEnvSounds();

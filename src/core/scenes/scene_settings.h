@@ -151,6 +151,7 @@ struct OpeningLessons {
     bool FirstMeetConvDone = false;
     bool FirstLootIsDone = false;
     bool SwapButtonPressed = false;
+    bool MenuIsTaught = false;                        // its button is there from then on
     Ref<Cinematic1> Test_Cinematic;
     Ref<Cinematic03> Meet_Zovade;
     Ref<Object> Debri;                                // falls from the ceiling

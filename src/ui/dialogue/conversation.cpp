@@ -109,7 +109,7 @@ void Conversation::StartThisConv() {
 void UIManager::Interact_Talk() {
     Unit& one = *thePlayer();
     const Ref<Interactable> target = one.ConvTarget;
-    if (!target || !one.MyUnitData->Alive) return;
+    if (!target || !one.MyUnitData->Alive || GameManager::instance->Paused) return;   // no letter would come
     if (one.InCombat) {
         if (!target->Can_Interact_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
         one.InCombat = false;

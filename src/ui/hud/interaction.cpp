@@ -40,7 +40,7 @@ bool unlock(const Interactable& box) {
     const bool hasKey = std::any_of(bag.begin(), bag.end(), [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
     UIManager& ui = *UIManager::instance;
     if (!hasKey) {
-        ui.NeedKeyConv->StartThisConv();
+        if (!GameManager::instance->Paused) ui.NeedKeyConv->StartThisConv();
         return false;
     }
     ui.DebugDisplayThis(filled(Translator::instance->KeyUsed->Give_Me_Translation(), "[KeyName]", box.Key->Item_Name->Give_Me_Translation()));
@@ -114,7 +114,9 @@ void UIManager::Interact_Harvest() {
     takeOutOfReach(plant);
 }
 
-void UIManager::Interact_Trigger() { thePlayer()->TriggerTarget->Invokamus(); }
+void UIManager::Interact_Trigger() {
+    if (!GameManager::instance->Paused) thePlayer()->TriggerTarget->Invokamus();   // many a lever begins a talk
+}
 
 void UIManager::Interactable_ON() { Interactable_OOO = true; }
 

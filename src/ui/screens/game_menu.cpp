@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/loading_screen.h"
+#include "core/scenes/scene_loader.h"
 #include "core/system_option.h"
 #include "engine/widgets/widgets.h"
 #include "perks/ability_screen.h"
@@ -65,7 +66,8 @@ void UIManager::CloseMenu() {
     game.ResumeGame();
 
     Menu->setOn(false);
-    if (Controller::instance->Activated) MobileController->setOn(true);
+    const bool isFilmed = SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing;
+    if (Controller::instance->Activated && !isFilmed) MobileController->setOn(true);
     ExitGamePopUp_1->setOn(false);
     ExitGamePopUp_2->setOn(false);
 }

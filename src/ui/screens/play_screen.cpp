@@ -27,9 +27,6 @@ void UIManager::ToggleMainMenu(bool ON) {
         WaitingLines.clear();
         for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);
     }
-    // Whoever could open the character screen already needs no lesson about it.
-    GameData& game = *GameManager::instance->myData;
-    if (!game.LevelUpTutorial_Done && CharacterButton->interactable) game.LevelUpTutorial_Done = true;
 }
 
 void UIManager::TogglePlayerControl(bool ON) {
@@ -71,9 +68,8 @@ void UIManager::UnHideUI() {
     Interact_Button_Parent->setOn(true);
     HPBar_Player_GameObject->setOn(true);
     QuestCorner->setOn(true);
-    if (sceneIsTutoring()) return;
-    Menu_Button->setOn(true);
-    Stat_All->setOn(true);
+    Menu_Button->setOn(!sceneIsTutoring() || SceneLoader::instance->MenuIsTaught);
+    if (!sceneIsTutoring()) Stat_All->setOn(true);
 }
 
 void UIManager::CloseThis(Ref<Object> This) { This->setOn(false); }

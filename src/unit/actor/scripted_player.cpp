@@ -4,6 +4,7 @@
 #include "core/scenes/scene_manager.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "story/helpers/common_steps.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -22,7 +23,7 @@ constexpr float arm_length = 0.25f;          // units
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
-constexpr double longest_fight = 180;
+constexpr double longest_fight = 180, longest_course = 240;
 constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
@@ -232,6 +233,60 @@ ScriptDeed visit(const std::string& place, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"go", go}, {"use", use}, {"fight", fight}, {"read", read}, {"choose", choose}, {"visit", visit}};
+// learn: does what the first lessons ask for, and has his first quest at their end.
+class Learn {
+public:
+    bool operator()(double now) {
+        if (isQuestActive("FromTheAshes") && !thePlayer()->InCombat) return true;
+        if (now > longest_course) throw std::runtime_error(std::string("the lessons don't go on after ") + (last_ ? last_->sign : "the waking"));
+        if (deed_) {
+            if (deed_(now - since_)) deed_ = nullptr;
+            return false;
+        }
+        for (const Answer& answer : answers) {
+            if (!Widgets::findShown(answer.sign)) continue;
+            if (now - pressed_ < between_taps) return false;
+            if (std::exchange(last_, &answer) != &answer) turn_ = 0;
+            if (Widgets::press(answer.presses[turn_++ % answer.presses.size()])) pressed_ = now;
+            return false;
+        }
+        if (Widgets::findShown("Tutorial1_Arrow")) begin(now, Go("LabWarden"));
+        else if (Widgets::findShown("ConfirmButton")) begin(now, choose("1", ""));
+        else if (Widgets::findShown("GoOn")) begin(now, read("", ""));
+        else if (Widgets::findShown("ChestHint")) begin(now, Use("LabChest"));
+        else if (isAttacked()) begin(now, Fight(""));
+        return false;
+    }
+
+private:
+    struct Answer {
+        const char* sign;                   // while this shows ...
+        std::vector<const char*> presses;   // ... he presses these, one after the other
+    };
+    static inline const std::vector<Answer> answers{
+        {"Tutorial2_Arrow", {"Attack"}},
+        {"Tutorial3_Arrow", {"Roll"}},
+        {"Button_LootALL", {"Button_LootALL"}},
+        {"Tutorial4_Arrow", {"Menu_Button"}},
+        {"Tutorial5_Arrow", {"BagButton"}},
+        {"Tutorial5_1_Arrow", {"OldPistol", "Button_Equip", "Slot1"}},
+        {"Tutorial5_1_1_Arrow", {"BaseballBat", "Button_Equip", "Slot2"}},
+        {"Tutorial5_2_Arrow", {"Close_Inv_Button"}},
+        {"Resume", {"Resume"}},
+        {"Tutorial6_Arrow", {"Controller_SwapButton"}},
+    };
+    void begin(double now, ScriptDeed deed) {
+        deed_ = std::move(deed);
+        since_ = now;
+    }
+
+    ScriptDeed deed_;
+    const Answer* last_ = nullptr;
+    std::size_t turn_ = 0;
+    double since_ = 0, pressed_ = 0;
+};
+ScriptDeed learn(const std::string&, const std::string&) { return Learn(); }
+
+const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"fight", fight}, {"read", read}, {"choose", choose}, {"visit", visit}};
 
 }  // namespace
