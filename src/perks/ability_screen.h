@@ -17,7 +17,7 @@ public:
     bool Learned = false, Activated = false;
     Ref<Picture> PerkIcon, PerkIcon_Background, Background;
     Ref<Label> MyText;
-    Ref<Object> MyFX;
+    Ref<Object> Active_Ring, MyFX;
 };
 
 class AbilityPanel : public Behaviour {
@@ -32,6 +32,8 @@ public:
     void Activate();
     void DeActivate();
     void ShowDetail();
+    void Choose_Next(std::string Direction);     // with the arrow keys
+    void Press_Deed();
 
     std::vector<Ref<AbilityDisplayer>> My_ALL_AD;
     Ref<AbilityDisplayer> Current_AD;

@@ -5,6 +5,7 @@
 class Perk;
 class PerkDisplayer;
 class PerkList;
+class PerkTier;
 class StringData;
 class Unit;
 
@@ -60,6 +61,7 @@ public:
     void UnPrevent();
     void On_PCM_Close();
     void Update_This_Unit_Info(Ref<Unit> unit);
+    void ShowOnly(Ref<Object> Page);
 
     // perk_tree.cpp: learning and upgrading
     void Sync_Perk_List(Ref<Unit> ThisUnit);
@@ -70,6 +72,8 @@ public:
     void Update_Remaining_Perk_Points();
     void De_Select_Current_PD();
     void UpdatePD();
+    void Choose_Next(std::string Direction);     // with the arrow keys
+    void Press_Deed();
 
     // attribute_page.cpp
     void Toggle_Attribute();
@@ -82,6 +86,7 @@ public:
     void Add_Charisma();
     void ApplyAttribute();
     void Update_Attribute(Ref<Unit> unit);
+    void ForgetAddedPoints(int Free);            // with so many to spend anew
     void DisableAttributeTextAndEnableDetailText();
     Routine WaitAndDisableAttribute();
 
@@ -97,6 +102,17 @@ public:
 
     std::string ID;
     std::vector<Ref<PerkDisplayer>> MyALLPD;
+    std::vector<Ref<PerkTier>> MyTiers;
+};
+
+// A row of the tree: perks that want the same number of spent points. A pipe leads down to it from the row above and fills with
+// each of them.
+class PerkTier : public Component {
+public:
+    int Needed = 0, Of_The_Row_Above = 0;
+    Ref<Picture> Pipe, Mark;
+    Ref<Label> Number;
+    Ref<Object> Choose_Here;                     // lit as long as one can learn something in this row
 };
 
 // A perk's button on the tree.
@@ -114,5 +130,6 @@ public:
     Ref<Button> MyButton;
     Ref<Picture> MyButtonImage, Perk_Icon, LockedImage;
     Ref<Label> LevelDisplay;
+    Ref<Object> Rim;                             // mastered
     Ref<Object> Select_Indicator, Learned_Effect, Learned_Effect_Fin;
 };

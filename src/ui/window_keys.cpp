@@ -37,7 +37,8 @@ struct WindowKey {
     bool repeats;
 };
 constexpr WindowKey window_keys[] = {
-    {Key::Enter, &WindowKeys::Enter, false}, {Key::Z, &WindowKeys::Z, false}, {Key::Up, &WindowKeys::Up, true}, {Key::Down, &WindowKeys::Down, true}};
+    {Key::Enter, &WindowKeys::Enter, false}, {Key::Z, &WindowKeys::Z, false}, {Key::Up, &WindowKeys::Up, true}, {Key::Down, &WindowKeys::Down, true},
+    {Key::Left, &WindowKeys::Left, true}, {Key::Right, &WindowKeys::Right, true}};
 
 bool hears(const WindowKey& one) {
     const std::vector<Key>& typed = Input::typedKeys();
@@ -88,7 +89,25 @@ void aim(UIManager& ui) {
     else if (Input::pressed(Key::LeftControl) || Input::pressed(Key::Enter)) ui.On_SN_Fire();
 }
 
+constexpr float aside_counts = 3;   // times as much as the way itself: rows and columns go first
+
 }  // namespace
+
+Ref<Widget> neighbour(const std::vector<Ref<Widget>>& places, Ref<Widget> from, std::string_view direction) {
+    if (!from) return places.empty() ? nullptr : places.front();
+    const Vec2 towards = direction == "Up" ? Vec2{0, 1} : direction == "Down" ? Vec2{0, -1} : direction == "Left" ? Vec2{-1, 0} : Vec2{1, 0};
+    Ref<Widget> best;
+    float shortest = 0;
+    for (Ref<Widget> place : places) {
+        const Vec2 way = place->centre() - from->centre();
+        const float ahead = way.x * towards.x + way.y * towards.y, aside = std::abs(way.x * towards.y - way.y * towards.x);
+        const float length = ahead + aside_counts * aside;
+        if (ahead < 1 || (best && length >= shortest)) continue;
+        best = place;
+        shortest = length;
+    }
+    return best;
+}
 
 bool windowIsOpen() { return topmostWindow() != nullptr; }
 

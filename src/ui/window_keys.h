@@ -10,8 +10,12 @@ class WayOut : public Component {};
 class WindowKeys : public Component {
 public:
     EventList Enter, Z;          // once for each press
-    EventList Up, Down;          // again and again while held
+    EventList Up, Down, Left, Right;   // again and again while held
 };
+
+// The place that an arrow key leads to from another: the nearest on that side, in the same row or column if there is one. The first
+// place of all when none is chosen yet.
+Ref<Widget> neighbour(const std::vector<Ref<Widget>>& places, Ref<Widget> from, std::string_view direction);
 
 bool keysWentToWindows();
 bool windowIsOpen();             // one that lets no touch through

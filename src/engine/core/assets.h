@@ -42,6 +42,6 @@ private:
 };
 
 // How a sprite is drawn over its own colours; the textures are prepared, since the software renderer knows no shaders.
-enum class Look { Normal, WhiteFlash, Frozen, Ghost, PhaseShift, Hologram };
+enum class Look { Normal, WhiteFlash, Frozen, Ghost, PhaseShift, Hologram, Engraved };
 
 }  // namespace engine

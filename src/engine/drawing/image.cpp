@@ -38,8 +38,10 @@ namespace {
 
 struct Channels { float a, r, g, b; };   // 0 to 1, alpha multiplied in
 
+constexpr float engraved_line = 0.14f, engraved_edge = 0.06f;   // up to this brightness it is line, and so softly it ends
+
 Channels looked(Channels c, Look look, int stripe) {
-    const float grey = 0.3f * c.r + 0.59f * c.g + 0.11f * c.b;
+    const float grey = 0.3f * c.r + 0.59f * c.g + 0.11f * c.b;   // of what is seen of it: alpha is multiplied in
     const auto mix = [&](float share, float r, float g, float b, float alpha) {
         return Channels{c.a * alpha, lerp(c.r, r, share) * alpha, lerp(c.g, g, share) * alpha, lerp(c.b, b, share) * alpha};
     };
@@ -49,6 +51,12 @@ Channels looked(Channels c, Look look, int stripe) {
         case Look::Frozen: return mix(0.8f, 0.35f * c.a + 0.55f * grey, 0.6f * c.a + 0.4f * grey, 0.8f * c.a + 0.2f * grey, 1);
         case Look::Ghost: return mix(0.85f, 0.25f * c.a + 0.7f * grey, 0.35f * c.a + 0.65f * grey, 0.4f * c.a + 0.6f * grey, 0.5f);
         case Look::PhaseShift: return mix(0.8f, 0.35f * c.a + 0.6f * grey, 0.1f * c.a + 0.5f * grey, 0.55f * c.a + 0.45f * grey, 0.6f);
+        // Dark lines stay, all else is pale and a little lighter where it was light.
+        case Look::Engraved: {
+            const float light = std::clamp(grey / c.a, 0.f, 1.f), drawn = std::clamp((light - engraved_line) / engraved_edge, 0.f, 1.f);
+            const auto tone = [&](float line, float dim, float bright) { return c.a * lerp(line, lerp(dim, bright, light), drawn); };
+            return {c.a, tone(0.165f, 0.56f, 0.957f), tone(0.11f, 0.49f, 0.902f), tone(0.1f, 0.4f, 0.784f)};
+        }
         case Look::Hologram: return mix(0.95f, 0.1f * c.a + 0.3f * grey, 0.5f * c.a + 0.5f * grey, 0.6f * c.a + 0.4f * grey, stripe % 2 ? 0.4f : 0.8f);
     }
     return c;

@@ -13,24 +13,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-namespace {
-
-constexpr float row_from_below = 54;
-constexpr Vec2 row_size{1180, 64}, column_size{216, 392};
-
-// The buttons stand in a row below the cards, or in the middle as long as there are none.
-void arrange(Layout& actions, const Layout& cards) {
-    bool anyCard = false;
-    for (Ref<Object> card : cards.object().children()) anyCard = anyCard || card->isOn();
-    Widget& place = actions.widget();
-    actions.arrange = anyCard ? Arrange::Row : Arrange::Column;
-    place.at = anyCard ? Anchor::Bottom : Anchor::Centre;
-    place.offset = {0, anyCard ? row_from_below : 0.f};
-    place.size = anyCard ? row_size : column_size;
-}
-
-}  // namespace
-
 void UIManager::OpenMenu() {
     GameManager& game = *GameManager::instance;
     if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
@@ -43,7 +25,6 @@ void UIManager::OpenMenu() {
     isInMenuMOD = true;
     game.PauseGame();
 
-    arrange(*Actions, *Cards);
     Menu->setOn(true);
     MobileController->setOn(false);
     NewQuest_Alerter->setOn(false);
@@ -125,4 +106,6 @@ void UIManager::Close_Perk() {
 void UIManager::Open_AbilityPenal() {
     MyAP->object().setOn(true);
     MyAP->Sync();
+    MyAP->AP_Clicked(MyAP->Current_AD ? MyAP->Current_AD : MyAP->My_ALL_AD.front());
+    MyAP->ShowDetail();
 }

@@ -22,7 +22,6 @@ struct GameMenu {
     Ref<Button> CharacterButton, AbilityButton, QuestButton, CompanionButton, MapButton;
     Ref<Object> ExitGamePopUp_1, ExitGamePopUp_2;   // while the game can be saved, and while it can't
     Ref<Object> LoadGamePopUp;
-    Ref<Layout> Cards, Actions;
 
     Ref<Object> Perk_CharInfo_Screen, Bater_Option_Interface;
     Ref<Perk_CharInfo_Manager> MyPCM;
