@@ -12,6 +12,9 @@ public:
 
     void Grant_Reward();
     Routine Grantingf();
+
+private:
+    Routine FillBar();
 };
 
 // What the player may do with his character and profile at any time.

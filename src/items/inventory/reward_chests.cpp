@@ -32,6 +32,7 @@ Shared<Item> draw() { return ItemDataManager::instance->GenerateOneRandomItemFor
 void anotherChance(MissionSuccessScreen& screen) {
     const bool anyLeft = std::ranges::any_of(screen.MyChests, [](Ref<Chest> chest) { return !chest->Looted; });
     screen.ChooseOneMessage->setOn(false);
+    screen.BonusMessage->setOn(false);   // all of them stand in the same place
     screen.YouAreLuckyMessage->setOn(anyLeft);
     if (!anyLeft) return;
     screen.UnlockALLChest();
