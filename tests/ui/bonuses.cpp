@@ -1,0 +1,33 @@
+#include "core/bonus_offers.h"
+#include "tests/ui/screen_game.h"
+
+namespace {
+
+TEST(Bonuses, AFullBarBringsLuckAndTheBonusComesOnce) {
+    ScreenGame game;
+    game.add(R"(
+        - Offer
+            RewardOffer  OnComplete = [Gift.on], Give_SPR_EXP = true, Pause_OnLoad = true
+        - Gift  off
+    )");
+    game.frame();
+    GameData& data = *game.manager().myData;
+    data.SPR_EXP = 9;
+    const float luck = game.player()->MyUnitData->Origin_Rarity_;
+    RewardOffer& offer = *game.get<RewardOffer>("Offer");
+    offer.Grant_Reward();
+    offer.Grant_Reward();
+    EXPECT_TRUE(game.manager().Paused);
+    EXPECT_TRUE(game.shows("SPR_PopUp"));
+    game.run(1);
+    EXPECT_FALSE(game.object("Gift")->isOn()) << "first the bar fills";
+    game.run(10);
+    EXPECT_TRUE(game.object("Gift")->isOn());
+    EXPECT_EQ(data.SPR_Level_, 2);
+    EXPECT_EQ(data.SPR_EXP, 0);
+    EXPECT_FLOAT_EQ(game.player()->MyUnitData->Origin_Rarity_, luck + 0.01f);
+    EXPECT_FALSE(game.manager().Paused);
+    EXPECT_FALSE(game.shows("SPR_PopUp"));
+}
+
+}  // namespace
