@@ -43,7 +43,10 @@ public:
         unit.OrderStored = unit.ALL_SR.empty() ? 0 : unit.ALL_SR.front()->order;
         unit.Set_SortOrder(in_front);
     }
-    ~InFront() { unit_.Set_SortOrder(unit_.OrderStored); }
+    ~InFront() {
+        std::erase(unit_.ALL_SR, nullptr);   // a part that he has lost meanwhile
+        unit_.Set_SortOrder(unit_.OrderStored);
+    }
     InFront(const InFront&) = delete;
 
 private:

@@ -58,3 +58,11 @@ TEST_F(Bites, ThatAreCutOffLeaveNobodyFrozen) {
     zombie->object().setOn(false);
     expectFree();
 }
+
+// His parts are gone before he lets go.
+TEST_F(Bites, EndWithTheBiter) {
+    game.run(0.3);
+    zombie->object().destroy();
+    game.run(1);
+    EXPECT_FALSE(zombie);
+}
