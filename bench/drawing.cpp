@@ -71,8 +71,17 @@ void ListMovingSprites(benchmark::State& state) {
 }
 BENCHMARK(ListMovingSprites)->Unit(benchmark::kMillisecond);
 
+constexpr const char* storm = R"(
+    - Storm  use WeatherEffects  scale 0.72
+        - Rain_Left2  on
+        - Splashes  on
+    - CloudShadow1  use CloudShadow
+    - CloudShadow2  use CloudShadow
+)";
+
 // What a player sees in each place, while he walks: the camera moves, so everything is drawn anew. People come on top.
-void DrawPlace(benchmark::State& state, const char* name) {
+// A storm should cost no more than the place itself.
+void DrawPlace(benchmark::State& state, const char* name, bool stormy = false) {
     World world;
     DataDocument place = readDocument("data/scenes/" + std::string(name) + ".txt"), seen;
     seen.objects = parseDocument("camera", "- Eye  at 0 0.36\n    Camera  size = 0.72\n").objects;

@@ -9,6 +9,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/spawning.h"
+#include "world/environment/day_night.h"
 #include "world/environment/door.h"
 #include "world/map/world_map.h"
 #include "world/triggers/interactable.h"
@@ -52,6 +53,9 @@ TEST(Places, WhatTheSaveRemembersHasANameOfItsOwn) {
 TEST(Places, HaveWhatTheSceneStartNeeds) {
     inEveryPlace([](const std::string& scene, const SceneLoader& loader) {
         EXPECT_TRUE(loader.Background || loader.isInDoor) << "an outdoor scene needs a Background";
+        EXPECT_TRUE((loader.DNC && loader.CG) || loader.isInDoor) << "without DNC and CG it has no weather";
+        for (Ref<TimeLightSyncer> lamp : loader.object().allBelow<TimeLightSyncer>())
+            EXPECT_TRUE(std::ranges::count(loader.All_Syncer, lamp)) << lamp->object().path() << " belongs into All_Syncer, or it never burns";
         if (!loader.Can_Be_Played) return;
         EXPECT_TRUE(loader.Save_OnEnter) << "only the entry save lists a game";
         EXPECT_TRUE(loader.Map_Unit_Container) << "without it nothing of the save is restored";

@@ -65,6 +65,9 @@ public:
     void CC_Zovade_Appeared();
     Routine WaitAndGotoFirstScene();
 
+    // scene_surroundings.cpp
+    void RelightLamps();   // by the clock
+
 private:
     Routine Lessons;   // while they go on
     // what StartScene does, in its order

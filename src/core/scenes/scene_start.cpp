@@ -69,8 +69,7 @@ Routine SceneLoader::StartScene() {
     step("the level of the area", [this] { CurrentSceneLevel = GiveMeCurrentSceneLevel(); });
     if (game.Paused) step("resuming the game", [&] { game.ResumeGame(); });
     game.ActiveAgents.clear();
-    for (Ref<TimeLightSyncer> light : All_Syncer)
-        if (light) step("a light", [&] { light->object().setOn(true); });
+    step("the lamps", [this] { RelightLamps(); });
     step("the sounds of the place", [this] { CollectEnvSounds(); });
     step("the combat music", [] { SoundManager::instance->RevertCombatBGM(); });
     step("followers who are gone", [&] {
@@ -143,6 +142,7 @@ Routine SceneLoader::StartScene() {
     if (player && player->Current_Companion) step("the companion", [&] { player->Current_Companion->AE_ForceIdle(); });
     if (DNC) {
         step("day and night", [this] { DNC->StartDNC(); });
+        step("the lamps", [this] { RelightLamps(); });   // only now it is the hour of this place
         co_await endOfFrame();
         step("the sky", [this] { DNC->SetBG(); });
     }

@@ -6,6 +6,7 @@
 #include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
 #include "ui/audio/scene_sounds.h"
+#include "world/environment/day_night.h"
 #include "world/environment/weather.h"
 
 namespace {
@@ -47,6 +48,15 @@ void SceneLoader::SetWeather() {
     if (!outside) return;
     if (!RandomWeather) weather.ChangeWeather(SceneWeather);
     else if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(RandomWeatherChance_Percentage)) weather.RandomizeWeather();
+}
+
+// Each looks at the clock when it is switched on.
+void SceneLoader::RelightLamps() {
+    for (Ref<TimeLightSyncer> lamp : All_Syncer) {
+        if (!lamp) continue;
+        lamp->object().setOn(false);
+        lamp->object().setOn(true);
+    }
 }
 
 void SceneLoader::VarySurroundings() {

@@ -342,7 +342,7 @@ void Animator::pose(float seconds) {
                 if (c == index(Channel::Sprite)) {
                     target.pictures = track;
                     target.pose.value[c] = std::floor(value);
-                } else if (c == index(Channel::Alpha)) target.pose.value[c] = value * parts_[binding.part].rest.value[c];
+                } else if (c == index(Channel::Alpha) || track->multiplies) target.pose.value[c] = value * parts_[binding.part].rest.value[c];
                 else target.pose.value[c] = value;
             }
         }

@@ -147,13 +147,14 @@ private:
             if (field.value.form != DataValue::Form::Record) return add(0.f, field.value);   // one value throughout
             for (const auto& [time, value] : field.value.fields) add(timeOf(time, clip, value.line), value);
         };
-        if (field.name == "tint")
-            return keys([&](float time, const DataValue& value) {
-                const std::optional<Color> color = colorOf(value);
-                if (!color) return problem(value.line, clip.name + ": \"" + value.text + "\" is not a colour");
-                track(Channel::Red).keys.push_back({time, color->r});
-                track(Channel::Green).keys.push_back({time, color->g});
-                track(Channel::Blue).keys.push_back({time, color->b});
+        if (field.name == "tint" || field.name == "shade")
+            return keys([&](float time, const DataValue& data) {
+                const std::optional<Color> color = colorOf(data);
+                if (!color) return problem(data.line, clip.name + ": \"" + data.text + "\" is not a colour");
+                for (const auto& [channel, value] : {std::pair{Channel::Red, color->r}, {Channel::Green, color->g}, {Channel::Blue, color->b}}) {
+                    track(channel).keys.push_back({time, value});
+                    track(channel).multiplies = field.name == "shade";
+                }
             });
         if (field.name == "scale")
             return keys([&](float time, const DataValue& value) {

@@ -23,7 +23,7 @@
 //         Body      y = {0 = 0, 0.15 = 0.01, 0.3 = 0}, ease = linear
 //
 // A part is an object below the animator's, or "self". It can have x, y, turn, scaleX, scaleY, scale, alpha, on (0 or 1),
-// tint (colours) and sprite (pictures). Positions and turns are added to the pose, scales and alpha multiply it.
+// tint or shade (colours) and sprite (pictures). Positions and turns are added to the pose, scales, alpha and shade multiply it.
 #pragma once
 #include "engine/core/assets.h"
 #include "engine/core/math.h"
@@ -44,6 +44,7 @@ struct Track {
     struct Key { float time, value; };
     std::vector<Key> keys;
     bool linear = false;
+    bool multiplies = false;       // the part's own value
     std::vector<Sprite> sprites;   // a picture track's values are places in here
 
     float at(float time) const;

@@ -41,6 +41,9 @@ public:
     std::vector<Ref<WeatherOB>> Weathers;
     Ref<Object> ThunderGO, RainSplash;
     Routine CR_ThunderLoop;
+
+private:
+    std::vector<Ref<Object>> CloudShadows;           // laid over the place by dark clouds
 };
 
 // A scene's own weather: sand, ash, snow.
