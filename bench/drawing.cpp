@@ -7,6 +7,7 @@
 #include "engine/drawing/stage_private.h"
 #include "engine/platform/files.h"
 #include "engine/widgets/widgets.h"
+#include "world/environment/weather.h"
 
 #include <benchmark/benchmark.h>
 
@@ -72,11 +73,11 @@ void ListMovingSprites(benchmark::State& state) {
 BENCHMARK(ListMovingSprites)->Unit(benchmark::kMillisecond);
 
 constexpr const char* storm = R"(
-    - Storm  use WeatherEffects  scale 0.72
-        - Rain_Left2  on
-        - Splashes  on
-    - CloudShadow1  use CloudShadow
-    - CloudShadow2  use CloudShadow
+- Storm  use WeatherEffects  scale 0.72
+    - Rain_Left2  on
+    - Splashes  on
+- Shadow1  use CloudShadow
+- Shadow2  use CloudShadow
 )";
 
 // What a player sees in each place, while he walks: the camera moves, so everything is drawn anew. People come on top.
@@ -92,12 +93,24 @@ void DrawPlace(benchmark::State& state, const char* name, bool stormy = false) {
     if (const Ref<Object> sky = world.scene().roots.back()->find("Sky")) {
         sky->setParent(eye);
         sky->setOn(true);
+        const Ref<Cloud_Generator> clouds = sky->get<Cloud_Generator>();
+        if (stormy) clouds->HowMany_Cloulds *= 2;
+        clouds->GenerateClouds();
+    }
+    if (stormy) {
+        DataDocument weather;
+        weather.objects = parseDocument("storm", storm).objects;
+        world.addObjects(weather);
     }
     Image canvas(1280, 720);
     DisplayList list;
     float x = -1;
     for (auto _ : state) {
+        state.PauseTiming();
         eye->setPosition(Vec2{x += 0.003f, 0.36f});
+        if (const Ref<Object> rain = Scenes::find("Storm")) rain->setPosition(eye->position());
+        world.frame(1 / 60.0);
+        state.ResumeTiming();
         Stage::current().reportViews();
         list.clear();
         Stage::current().paint(list, {1280, 720});
@@ -106,6 +119,8 @@ void DrawPlace(benchmark::State& state, const char* name, bool stormy = false) {
 }
 BENCHMARK_CAPTURE(DrawPlace, Lab, "Scene01_Lab")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 BENCHMARK_CAPTURE(DrawPlace, Dusk, "TestZone")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+BENCHMARK_CAPTURE(DrawPlace, Home, "HOME")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+BENCHMARK_CAPTURE(DrawPlace, HomeInAStorm, "HOME", true)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 BENCHMARK_CAPTURE(DrawPlace, Night, "NewHome")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
 
 // The program as it stands in its menu, frame and interface included: it should cost no more than a place.

@@ -30,6 +30,8 @@ Rect Darkness::bounds() const {
 void Darkness::paint(Painter& painter) const {
     const Rect view = bounds();
     if (view.width <= 0 || color.a <= 0) return;
+    const auto reaches = [&view](const Light* light) { return view.grown(light->radius).contains(light->position().xy()); };
+    if (std::ranges::none_of(Stage::current().lights, reaches)) return painter.rect(view, color);
     const float cell = pixels_per_cell / painter.pixelsPerUnit();
     const int width = static_cast<int>(std::ceil(view.width / cell)), height = static_cast<int>(std::ceil(view.height / cell));
 
