@@ -49,4 +49,9 @@ public:
     Sound StartMusic;
     Ref<Conversation> InvasionStartConv, SecondArmyConv, ThirdArmyConv, FinalInvasionConv, Final_Conv;
     Ref<Conversation> Hidden_Officer, Hidden_KINGS_ARRIVAL, OfficerLastConv, BobbyBLastConv;
+
+private:
+    void CallTheKing();
+    void SilenceMortars();
+    bool KingHasCome = false;
 };

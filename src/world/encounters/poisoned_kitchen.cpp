@@ -1,6 +1,27 @@
-#include "engine/core/not_built.h"
+// The second blow: what they eat. The roaches were there first.
+#include "combat/orvik_chance_maker.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "engine/core/object.h"
 #include "world/encounters/retaliation.h"
+#include "world/encounters/retaliation_private.h"
+#include "world/quests/quest_manager.h"
 
-void Retaliation_FoodScript::QuestCheck() { notBuilt("Retaliation_FoodScript::QuestCheck"); }
-void Retaliation_FoodScript::Contaminant_Check() { notBuilt("Retaliation_FoodScript::Contaminant_Check"); }
-void Retaliation_FoodScript::OnCompleteRoachAttack() { notBuilt("Retaliation_FoodScript::OnCompleteRoachAttack"); }
+namespace {
+constexpr const char* quest = "Retaliation-Food";
+constexpr float roaches_chance = 60;   // percent
+}
+
+void Retaliation_FoodScript::QuestCheck() { prepareBlow(quest, Package, GameObjects_To_Disable); }
+
+void Retaliation_FoodScript::Contaminant_Check() {
+    if (!std::ranges::all_of(Contaminants, [](const Ref<Object>& kettle) { return kettle->isActive(); })) return OnCompleteRoachAttack();
+    QuestManager::instance->CompleteThisQuest_Wait(quest);
+    GameManager::instance->myData->PlayerTactic_Destroyed_Food = true;
+}
+
+void Retaliation_FoodScript::OnCompleteRoachAttack() {
+    if (!succeeds(roaches_chance)) return;
+    RoachRES->setOn(false);
+    RoachRES->setOn(true);
+}
