@@ -19,10 +19,9 @@ PlayerProfile& profile() { return *GameManager::instance->MyPlayerProfile; }
 }  // namespace
 
 void SystemOption::OpenSystemOption() {
-    if (!profile().DR_HideHelmat) {
-        HelmatToggle1->setOn(false);
-        HelmatToggle2->setOn(false);
-    }
+    HelmatToggle1->setOn(profile().DR_HideHelmat);
+    HelmatToggle2->setOn(profile().DR_HideHelmat);
+    AutoConsume->setOn(profile().DR_AutoConsume_Enabled);
     ButtonCheck();
     DisplayOptLevel();
     Profile_To_UI();

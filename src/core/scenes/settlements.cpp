@@ -31,6 +31,7 @@ void SceneLoader::SettlementUnlockCheck() {
     ui.FeaturePanelButton_Village->setOn(false);
     if (!isSettlement(data, Scenes::current())) return;
     ui.ConstructionButton->setOn(true);
+    ui.FeaturePanelButton_Village->setOn(true);
     if (!data.Construction_Tutorial_Done && ConstructConv) ConstructConv->StartThisConv();
 }
 
