@@ -2,7 +2,6 @@
 
 #include "core/game_manager.h"
 #include "core/say.h"
-#include "engine/core/not_built.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
@@ -69,13 +68,3 @@ Routine RewardOffer::FillBar() {
     co_await realSeconds(2);
     screen.SPR_LevelUpImage->setOn(false);
 }
-void FeaturePanel::AutomaticConsumption() { notBuilt("FeaturePanel::AutomaticConsumption"); }
-void FeaturePanel::HideHelmets() { notBuilt("FeaturePanel::HideHelmets"); }
-void FeaturePanel::LargeBackpack() { notBuilt("FeaturePanel::LargeBackpack"); }
-void FeaturePanel::ResetPerks() { notBuilt("FeaturePanel::ResetPerks"); }
-void FeaturePanel::ResetAbilities() { notBuilt("FeaturePanel::ResetAbilities"); }
-void FeaturePanel::ResetAttributes() { notBuilt("FeaturePanel::ResetAttributes"); }
-void FeaturePanel::AmmunitionCache() { notBuilt("FeaturePanel::AmmunitionCache"); }
-void FeaturePanel::ChaosComponent() { notBuilt("FeaturePanel::ChaosComponent"); }
-void FeaturePanel::LootBot() { notBuilt("FeaturePanel::LootBot"); }
-void FeaturePanel::PowerSourceBars() { notBuilt("FeaturePanel::PowerSourceBars"); }

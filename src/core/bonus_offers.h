@@ -16,18 +16,3 @@ public:
 private:
     Routine FillBar();
 };
-
-// What the player may do with his character and profile at any time.
-class FeaturePanel : public Behaviour {
-public:
-    void AutomaticConsumption();
-    void HideHelmets();
-    void LargeBackpack();
-    void ResetPerks();
-    void ResetAbilities();
-    void ResetAttributes();
-    void AmmunitionCache();
-    void ChaosComponent();
-    void LootBot();
-    void PowerSourceBars();
-};

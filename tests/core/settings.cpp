@@ -93,7 +93,10 @@ TEST(Settings, ShowTheProfileAndTheFeaturesItHas) {
     EXPECT_TRUE(game.get<Toggle>("B")->value());
     EXPECT_EQ(game.get<Slider>("G")->value(), 0.25f);
     EXPECT_EQ(game.get<Slider>("J")->value(), 2);
-    EXPECT_FALSE(game.object("C")->isOn());
+    EXPECT_FALSE(game.object("C")->isOn() || game.object("F")->isOn());
+
+    game.profile().DR_AutoConsume_Enabled = true;   // asked for meanwhile
+    game.screen().OpenSystemOption();
     EXPECT_TRUE(game.object("F")->isOn());
 }
 
