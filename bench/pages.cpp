@@ -41,6 +41,9 @@ void showBare(Object& page) {
     page.setOn(false);
     page.setOn(true);
     for (Ref<Label> label : page.allBelow<Label>()) label->setText(std::string(label->text));
+}
+
+void layOut(const Object& page) {
     for (Ref<Widget> widget : page.allBelow<Widget>())
         if (widget->object().isActive()) benchmark::DoNotOptimize(widget->position());
 }
@@ -52,6 +55,7 @@ template <class Open, class Page> void compare(benchmark::State& state, Open ope
     for (auto _ : state) {
         if (state.range(0)) showBare(*page());
         else open();
+        layOut(*page());
         state.PauseTiming();
         game.world.frame(0);   // what the page has thrown away goes
         state.ResumeTiming();
@@ -62,6 +66,11 @@ void QuestLog(benchmark::State& state) {
     compare(state, [] { UIManager::instance->QL->Activate(); }, [] { return &UIManager::instance->QL->object(); });
 }
 BENCHMARK(QuestLog)->ArgName("bare")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->Iterations(300);
+
+void PerkPage(benchmark::State& state) {
+    compare(state, [] { UIManager::instance->Perk_CharInfo_Screen->setOn(false), UIManager::instance->Open_Perk(); }, [] { return UIManager::instance->Perk_CharInfo_Screen.get(); });
+}
+BENCHMARK(PerkPage)->ArgName("bare")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->Iterations(300);
 
 void WorldMap(benchmark::State& state) {
     compare(state, [] { NodeManager::instance->Map_Main->setOn(false), NodeManager::instance->OpenMap(); }, [] { return NodeManager::instance->Map_Main.get(); });

@@ -34,5 +34,5 @@ void NewPannel::onStart() {
 void NewPannel::AE_ChangeNews() {
     if (MyNews.empty()) return;
     show(*this, (CurrentIndex + 1) % static_cast<int>(MyNews.size()));
-    if (MyAnimator) MyAnimator->play("Woot");
+    if (MyAnimator) MyAnimator->play("NextNews");
 }
