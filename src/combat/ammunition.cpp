@@ -31,11 +31,6 @@ constexpr float case_volume = 0.35f, shell_volume = 0.15f;
 constexpr float cases_a_second = 6;
 constexpr double case_seconds = 0.05;
 
-int magazine(const Unit& unit) {
-    const Ref<ItemData> weapon = weaponInHand(unit);
-    return static_cast<int>(std::ceil(unit.Current_BonusMag * static_cast<float>(weapon->Max_Magazine_Capacity)));
-}
-
 bool hasRoom(const Unit& unit) {
     const Item& gun = *unit.CurrentWeapon;
     return unit.Current_BonusMag * static_cast<float>(gun.MyItemData->Max_Magazine_Capacity) > static_cast<float>(gun.Inserted_Ammo);
@@ -76,7 +71,7 @@ void rewardReload(Unit& unit, const ItemData& weapon) {
 // Others load for free: their reserve only says that they can.
 void load(Unit& unit, const ItemData& weapon) {
     Item& gun = *unit.CurrentWeapon;
-    const int needed = weapon.Reload_By_Shall ? 1 : magazine(unit) - gun.Inserted_Ammo;
+    const int needed = weapon.Reload_By_Shall ? 1 : magazineSize(unit) - gun.Inserted_Ammo;
     if (!isOnPlayersSide(unit)) {
         gun.Inserted_Ammo += needed;
         return;
@@ -154,7 +149,7 @@ void Unit::Reload() {
         return;
     }
     if (CurrentAmmo->MyItemData->Ammo_Type == AmmoType::Arrow || weapon->Ammo_Type == AmmoType::Self) return;
-    if (Reloading || (weapon->Reload_By_Shall && CurrentState == UnitState::Attacking) || CurrentWeapon->Inserted_Ammo >= magazine(*this)) return;
+    if (Reloading || (weapon->Reload_By_Shall && CurrentState == UnitState::Attacking) || CurrentWeapon->Inserted_Ammo >= magazineSize(*this)) return;
 
     if (weapon->isCrossBow) setBolt(*this, bolt_in_work);
     if (MaxAmmo_Is_Empty) {

@@ -41,6 +41,18 @@ template <class T> void makeCopies(const std::vector<Ref<T>>& originals, Ref<Obj
     }
 }
 
+// Scrap comes in several shapes, which take turns.
+void makePickups(PoolerManager& pool) {
+    constexpr int of_each = 20, orbs = 12;
+    for (int i = 0; i < of_each; ++i)
+        for (Ref<TheScrap> original : Templates::all<TheScrap>()) {
+            if (original->isHealingOrb && i >= orbs) continue;
+            const Ref<TheScrap> pickup = copy(original, {.parent = pool.BOX_FX, .on = false});
+            pool.ALL_Scrapz.push_back(pickup);
+            (pickup->isHealingOrb ? pool.Scrapz_LifeOrb : pool.Scrapz).push_back(pickup);
+        }
+}
+
 template <class T> std::map<std::string, std::vector<Ref<T>>> byID(const std::vector<Ref<T>>& copies) {
     std::map<std::string, std::vector<Ref<T>>> idle;
     for (Ref<T> one : copies) idle[one->ID].push_back(one);
@@ -84,6 +96,7 @@ void PoolerManager::onStart() {
     findOriginals(FX_Origins);
     makeCopies(Projectile_Origins, BOX_Projectile, Do_Not_Duplicate);
     makeCopies(FX_Origins, BOX_FX, Do_Not_Duplicate);
+    makePickups(*this);
 
     // The boxes may hold copies of their own from the scene: these count too.
     Projectiles = BOX_Projectile->allBelow<Projectile>();

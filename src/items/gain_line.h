@@ -1,7 +1,8 @@
-// How notices name an item: in the colour of its rarity, with its count.
+// How notices name an item.
 #pragma once
 #include <string>
 
 class Item;
 
-std::string gainLine(Item& item);
+std::string gainLine(Item& item);         // in the colour of its rarity, with its count
+std::string foundLine(const Item& item);  // "Found wood x3."

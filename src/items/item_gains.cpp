@@ -1,6 +1,8 @@
 // Telling the player what he got: a small list that grows while it shows.
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
+#include "core/string_data.h"
+#include "core/translator.h"
 #include "engine/widgets/widgets.h"
 #include "items/gain_line.h"
 #include "items/item.h"
@@ -28,6 +30,13 @@ std::string withoutBlueprintMark(std::string line) {
 std::string gainLine(Item& item) {
     const std::string name = Orvik_ColorPacker::Change_String_Color(item.Give_Me_MyName(), item.Give_Me_My_PrefixClass_Color());
     return item.Stack > 1 ? name + " x" + std::to_string(item.Stack) : name;
+}
+
+std::string foundLine(const Item& item) {
+    std::string line = Translator::instance->ItemGainDebug->Give_Me_Translation();
+    replaceAll(line, "[ItemName]", item.MyItemData->Give_Me_Name());
+    replaceAll(line, "[N]", std::to_string(item.Stack));
+    return line;
 }
 
 void ItemDataManager::InformItemGain(Shared<Item> ItemToDisplay, Sound InformSound) {

@@ -55,7 +55,7 @@ Vec2 Camera::wanted() const {
 }
 
 void Camera::advance(float seconds) {
-    if (seconds <= 0) return;
+    if (seconds <= 0 && !jumps_) return;
     const Vec2 found = position().xy();
     if (found != shaken_) steady_ = found;   // somebody else has moved it
     if (moves && follows && target) {

@@ -1,5 +1,5 @@
 // Camera: what of the world is seen. It follows a target, stays inside a border and shakes; each part can be switched.
-// Nothing of it moves while game time stands still.
+// Nothing of it moves while game time stands still, but it can jump.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/drawing/painter.h"

@@ -11,7 +11,8 @@ class MiniGame : public Behaviour {
 public:
     // timing_strike.cpp
     void InitializeMiniGame(bool IsHacking);
-    void onFixedStep() override;
+    void onFrame() override;
+    void onDeactivate() override;
     void OnStop();
     Routine Success(bool Crit);
     Routine Fail();
@@ -21,8 +22,10 @@ public:
     bool Playing = false, Stoped = false, MoveRight = false;
     float Speed = 0;
     Ref<Widget> SafeZone, Arrow;
+    Ref<Object> LastLight;                           // on the player, while he lies there
+    Ref<Object> Trail;                               // behind the arrow, as it runs to the right
     std::vector<Ref<Widget>> RTZ;                    // where the zone may lie
-    Ref<Object> Raycast_Point, SuccessMessage, SuccessMessage_Crit, FailMessage;
+    Ref<Object> SuccessMessage, SuccessMessage_Crit, FailMessage;
     Ref<Buff> Crit_DMGBuff;
 };
 

@@ -1,8 +1,122 @@
-#include "engine/core/not_built.h"
+// An arrow runs along a bar, and the player stops it: over the zone he gets up again, or into a console.
+#include "buffs/buff.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "core/translator.h"
+#include "engine/core/time.h"
+#include "engine/drawing/camera.h"
+#include "engine/numbers/random.h"
+#include "engine/widgets/widgets.h"
 #include "story/arenas/mini_games.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/camera/camera_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/floating_text.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/triggers/interactable.h"
 
-void MiniGame::InitializeMiniGame(bool IsHacking) { notBuilt("MiniGame::InitializeMiniGame"); }
-void MiniGame::onFixedStep() { notBuilt("MiniGame::onFixedStep"); }
-void MiniGame::OnStop() { notBuilt("MiniGame::OnStop"); }
-Routine MiniGame::Success(bool Crit) { notBuilt("MiniGame::Success"); co_return; }
-Routine MiniGame::Fail() { notBuilt("MiniGame::Fail"); co_return; }
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+// In the measures of the bar.
+constexpr float end_of_bar = 170.2f;
+constexpr float units_a_second = 0.8f;                   // times the game's own Speed
+constexpr float arrow_width = 2, critical_distance = 2.22f;
+
+constexpr double banner_seconds = 3;
+constexpr float hack_experience = 0.05f, perfect_hack_experience = 0.1f;   // of what the next level needs
+constexpr float revived_with = 0.3f, comeback_king_with = 0.6f;
+
+void playAtCamera(Sound sound) { SoundManager::instance->PlayThis(sound, Camera::main()->position().xy()); }
+
+void unlock(OptionV2& console) {
+    console.isLockedConsole = false;
+    const Ref<Interactable> target = thePlayer()->ConvTarget;
+    std::vector<std::string>& unlocked = GameManager::instance->myData->Unlocked_Console_ID;
+    if (target && std::ranges::find(unlocked, target->name()) == unlocked.end()) unlocked.push_back(target->name());
+    UIManager::instance->Open_OptionsV2(&console);
+    if (console.Locked_Effect) console.Locked_Effect->setOn(false);
+}
+
+void getUp(Unit& player, bool perfectly, Ref<Buff> reward) {
+    CameraManager::instance->Cam_Set_To_Normal();
+    player.ReviveThisUnit(perfectly ? 1 : player.isCombackKing ? comeback_king_with : revived_with);
+    if (perfectly) {
+        player.RestoreFullTumbleStack();
+        player.AddBuff(reward, &player);
+    }
+    player.AddBuff(player.PlayerDodgeBuff, &player);
+    CameraManager::instance->CamShake_Punch_x4();
+    FloatingTextManager::instance->DisplayThisText(Translator::instance->Resurrect, player.position());
+    UIManager::instance->Update_Players_HP();
+    UIManager::instance->UnHideUI();
+}
+
+}  // namespace
+
+void MiniGame::InitializeMiniGame(bool IsHacking) {
+    isConsoleHack = IsHacking;
+    ThisOption = nullptr;
+    Playing = true;
+    Stoped = false;
+    MoveRight = Random::below(2) == 0;
+    for (Ref<Object> banner : {SuccessMessage, SuccessMessage_Crit, FailMessage}) banner->setOn(false);
+    SafeZone->offset = Random::pick(RTZ)->offset;
+    if (LastLight) LastLight->setOn(!IsHacking);
+}
+
+void MiniGame::onDeactivate() {
+    if (LastLight) LastLight->setOn(false);
+}
+
+// Real time: for a second chance the game stands still.
+void MiniGame::onFrame() {
+    if (Stoped) return;
+    float& place = Arrow->offset.x;
+    place += (MoveRight ? 1.f : -1.f) * Speed * units_a_second * Time::realDelta();
+    place = std::clamp(place, -end_of_bar, end_of_bar);
+    if (std::abs(place) == end_of_bar) MoveRight = place < 0;
+    if (Trail) Trail->setLocalScale({MoveRight ? 1.f : -1.f, 1, 1});
+}
+
+void MiniGame::OnStop() {
+    if (!Playing || Stoped) return;
+    Stoped = true;
+    const float distance = std::abs(Arrow->offset.x - SafeZone->offset.x);
+    if (distance <= (SafeZone->width() + arrow_width) / 2) Success(distance < critical_distance);
+    else Fail();
+}
+
+Routine MiniGame::Success(bool Crit) {
+    GameManager& game = *GameManager::instance;
+    game.ResumeGame();
+    (Crit ? SuccessMessage_Crit : SuccessMessage)->setOn(true);
+    if (isConsoleHack) game.Gain_EXP((Crit ? perfect_hack_experience : hack_experience) * thePlayer()->MyUnitData->Needed_EXP);
+    else playAtCamera(SoundManager::instance->SuccessSound);
+    co_await seconds(banner_seconds);
+    if (!isConsoleHack) getUp(*thePlayer(), Crit, Crit_DMGBuff);
+    else if (ThisOption) unlock(*ThisOption);
+    Playing = false;
+    object().setOn(false);
+}
+
+Routine MiniGame::Fail() {
+    GameManager::instance->ResumeGame();
+    FailMessage->setOn(true);
+    playAtCamera(isConsoleHack ? SoundManager::instance->ErrorSound : SoundManager::instance->FailSound);
+    co_await seconds(banner_seconds);
+    if (isConsoleHack) {
+        UIManager::instance->Close_Options();
+        UIManager::instance->EndConversation();
+    } else {
+        CameraManager::instance->Cam_Set_To_Normal();
+        UIManager::instance->Start_Player_DeathScene(false);
+    }
+    Playing = false;
+    object().setOn(false);
+}

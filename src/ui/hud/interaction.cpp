@@ -10,6 +10,7 @@
 #include "engine/numbers/random.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
+#include "items/gain_line.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "ui/audio/sound_manager.h"
@@ -108,8 +109,7 @@ void UIManager::Interact_Harvest() {
     item->MyItemData = yield.MyItemData;
     item->Stack = Random::below(yield.MinHarvest, yield.MaxHarvest);
     thePlayer()->AddItem(item);
-    const std::string gained = filled(Translator::instance->ItemGainDebug->Give_Me_Translation(), "[ItemName]", yield.MyItemData->Give_Me_Name());
-    DebugDisplayThis(filled(gained, "[N]", std::to_string(item->Stack)));
+    DebugDisplayThis(foundLine(*item));
     plant->object().setOn(false);
     takeOutOfReach(plant);
 }

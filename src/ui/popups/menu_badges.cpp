@@ -52,7 +52,8 @@ void UIManager::Alarm_Player_NotificationCheck() {
 // --- the first new level leads the player to his character, while the menu pauses the game
 
 void UIManager::LevelUpTutorialCheck() {
-    if (!GameManager::instance->myData->LevelUpTutorial_Done) LevelUpTutorial();
+    const bool canOpenPage = MyPCM->object().childCount() > 0;   // an arrow to a page that isn't there would stay for ever
+    if (canOpenPage && !GameManager::instance->myData->LevelUpTutorial_Done) LevelUpTutorial();
 }
 
 Routine UIManager::LevelUpTutorial() {

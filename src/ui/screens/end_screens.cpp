@@ -26,6 +26,8 @@ constexpr Color grey{0.5f, 0.5f, 0.5f};
 
 void UIManager::Start_Player_DeathScene(bool isSurvivalMode) {
     WaitAndPause();
+    HideAllUI();
+    GameManager::instance->Enable_PlayerLight();   // it grows dark around him
     SoundManager::instance->StopCombatBGM();
     SoundManager::instance->StopLevelUpBGM();
     PlayDeathScreen(isSurvivalMode);

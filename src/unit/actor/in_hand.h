@@ -4,6 +4,8 @@
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
 
+#include <cmath>
+
 // Nobody points a sword at whom he talks to. The weapon stays in hand for every rule; putting on gear shows it again.
 void showEmptyHands(Unit& unit, bool empty);   // worn_gear.cpp
 
@@ -27,4 +29,8 @@ inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isC
 inline bool needsAmmunition(const Unit& unit) {
     const Ref<ItemData> weapon = weaponInHand(unit);
     return weapon && weapon->Weapon_Ammo_Type != AmmoType::None;
+}
+
+inline int magazineSize(const Unit& unit) {   // of the gun in hand
+    return static_cast<int>(std::ceil(unit.Current_BonusMag * static_cast<float>(unit.CurrentWeapon->MyItemData->Max_Magazine_Capacity)));
 }

@@ -626,13 +626,15 @@ public:
     // death.cpp
     void DeathCheck(Ref<Unit> FromUnit, Vec2 FromPosition, DamageSort DS, Melee_Special_Type MST);
 
-    // remains.cpp: scrap, loot, fading out and in
+    // remains.cpp: scrap and loot
     void DropScrapz(int Amount, bool ForceDrop);
     void DropLifeOrb(float Chance, float HealingRatio, int Amount);   // percent
     void OnDeathItemRemoval();
     void LootableCheck();
     Routine WaitAndCheckLootable();
     void AE_DeathDone();
+
+    // fading.cpp: out and in
     void Disintegrate_Gradually(bool Delay_3sec);
     Routine Disintegratef(bool Delay_3sec);
     void Disintergrate_Immediately();

@@ -32,4 +32,5 @@ struct UnitLife {
 
     // fading out and in
     bool AlreadyDisIntergrating = false, Disintergrated = false, Reintergrating = false;
+    Routine Fading;   // out
 };

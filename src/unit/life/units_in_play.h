@@ -38,6 +38,7 @@ struct UnitsInPlay {
     // experience on display
     bool EXP_Display_Timer_Started = false;
     float CurrentEXPTimer = 0;           // seconds left
+    Routine LevelWaits;                  // for the end of a pause
 
     // templates
     Ref<Unit> Humanoid;
