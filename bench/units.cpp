@@ -1,8 +1,11 @@
 // A crowded scene: the player and 79 others, from settlers to wolves, on a street ten long. Every third one walks.
 // A frame of it without drawing should take less than 1.5 ms of one core, so that a phone has room for the picture.
+#include "items/item_enums.h"
 #include "tests/support/test_game.h"
 
 #include <benchmark/benchmark.h>
+
+#include <chrono>
 
 namespace {
 
@@ -70,5 +73,27 @@ void FrameOfMinds(benchmark::State& state) {
     for (auto _ : state) game.frame(frame_seconds);
 }
 BENCHMARK(FrameOfMinds)->ArgName("think")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond)->MinTime(2);
+
+// A blast that kills twenty at once, with all that they drop. Less than 3 ms, or the explosion stutters.
+void TwentyDeaths(benchmark::State& state) {
+    for (auto _ : state) {
+        TestGame game;
+        std::vector<Ref<Unit>> victims;
+        for (int i = 0; i < 20; ++i) {
+            const std::string name = "unit" + std::to_string(i);
+            game.enter(name + " use " + (i % 2 ? "Raider" : "Wolf") + " at " + std::to_string(0.1 * i - 1));
+            victims.push_back(game.unit(name));
+            victims.back()->Attacked_By_Player = true;
+        }
+        const auto start = std::chrono::steady_clock::now();
+        for (Ref<Unit> victim : victims) {
+            victim->MyUnitData->Current_HP = 0;
+            victim->DeathCheck(game.player(), {}, DamageSort::Explosion, Melee_Special_Type::None);
+        }
+        game.frame(frame_seconds);
+        state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+    }
+}
+BENCHMARK(TwentyDeaths)->Unit(benchmark::kMicrosecond)->UseManualTime()->Iterations(40);
 
 }  // namespace

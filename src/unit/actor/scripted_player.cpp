@@ -177,7 +177,9 @@ private:
         };
         const Ref<Object> goal = thingNamed(name_);
         if (!goal) return;   // he is on his way already
-        for (Ref<Interactable> thing : goal->allBelow<Interactable>())
+        std::vector<Ref<Interactable>> things = goal->allBelow<Interactable>();
+        if (const Ref<Unit> body = goal->get<Unit>(); body && body->Lootable) things.push_back(body->LootBox);   // it stays when the body goes
+        for (Ref<Interactable> thing : things)
             for (const auto& [type, button] : buttons)
                 if (thing->object().isActive() && thing->MyType == type && Widgets::hold(button)) {
                     thing_ = thing;

@@ -1,0 +1,178 @@
+// What a death sets off: pickups, loot, lessons, and the ways back.
+#include "combat/pooler_manager.h"
+#include "combat/the_scrap.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "tests/support/test_game.h"
+#include "world/triggers/interactable.h"
+
+#include <algorithm>
+
+namespace {
+
+void kill(Ref<Unit> victim, Ref<Unit> killer, DamageSort sort = DamageSort::Melee) {
+    victim->Attacked_By_Player = true;
+    victim->MyUnitData->Current_HP = 0;
+    victim->DeathCheck(killer, {}, sort, Melee_Special_Type::None);
+}
+
+bool lies(Ref<TheScrap> pickup) { return pickup->object().isOn(); }
+
+TEST(Pickups, AtThePlayersFeetAreTakenAsTheyLand) {
+    TestGame game("player");
+    PoolerManager& pool = *PoolerManager::instance;
+    for (int i = 0; i < 12; ++i) pool.SummonTheScrap({0, 0.1f}, 5);
+    pool.SummonTheLifeOrb({0, 0.1f}, 0.3f);
+    game.run(3);
+    for (Ref<TheScrap> pickup : pool.ALL_Scrapz)
+        if (lies(pickup)) EXPECT_GT(std::abs(pickup->position().x), 0.06f);
+    const auto left = std::ranges::count_if(pool.ALL_Scrapz, lies);
+    const float taken = game.player()->MyUnitData->Current_Water;
+    EXPECT_GT(taken, 0);
+    EXPECT_LE(taken, 60);
+
+    game.run(6);   // the rest is gone, and everything can be dropped again, once
+    EXPECT_EQ(std::ranges::count_if(pool.ALL_Scrapz, lies), 0) << left;
+    EXPECT_EQ(pool.Scrapz.size() + pool.Scrapz_LifeOrb.size(), pool.ALL_Scrapz.size());
+    EXPECT_EQ(game.player()->MyUnitData->Current_Water, taken);
+}
+
+TEST(Deaths, TeachThePlayerWhatHisSideHasDone) {
+    const struct { const char* killer; bool attacked; float learnt; } cases[] = {{"player", true, 15.1f}, {"friend", true, 6.04f}, {"player", false, 0}};
+    for (const auto& one : cases) {
+        TestGame game("player; friend at 1 team 1; raider at 0.3");
+        const Ref<Unit> raider = game.unit("raider");
+        raider->MyUnitData->Level = 1;
+        raider->EXP_OnDeath = 15;
+        kill(raider, game.unit(one.killer));
+        EXPECT_NEAR(game.player()->MyUnitData->Current_EXP, one.attacked ? one.learnt : one.learnt + 15.1f, 0.01);
+    }
+}
+
+TEST(Deaths, OfTheFirstGreatEnemyAlwaysPay) {
+    TestGame game("player; chief at 0.3");
+    const Ref<Unit> chief = game.unit("chief");
+    chief->Inventory.clear();
+    chief->MyUnitData->MyEnemyClass = EnemyClass::Elite;
+    kill(chief, game.player());
+    chief->AE_DeathDone();
+    EXPECT_GE(chief->Inventory.size(), 2u);
+    EXPECT_TRUE(chief->Lootable);
+}
+
+TEST(Deaths, WithoutAKillerLetGoOfWhatTheVictimHeld) {
+    TestGame game("player; turned at 0.3 team 1");
+    const Ref<Unit> turned = game.unit("turned");
+    turned->Controlled = true;
+    turned->MyUnitData->Team_Stored = 2;
+    turned->Master_To_Defend = game.player();
+    game.player()->MyMinions = {turned};
+    kill(turned, nullptr, DamageSort::DOT);
+    EXPECT_FALSE(turned->MyUnitData->Alive);
+    EXPECT_EQ(turned->MyUnitData->Team, 2);
+    EXPECT_TRUE(game.player()->MyMinions.empty());
+}
+
+TEST(Deaths, OfThePlayerRaiseNoServant) {
+    TestGame game("player; witch at 0.3; raider at 1");
+    const Ref<Unit> witch = game.unit("witch");
+    witch->Current_NecroRatio = 0.5f;
+    kill(game.player(), witch);
+    EXPECT_FALSE(game.player()->Necroing);
+    witch->Current_NecroRatio = 0.5f;
+    kill(game.unit("raider"), witch);
+    EXPECT_TRUE(game.unit("raider")->Necroing);
+}
+
+TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
+    TestGame game("player; raider at 0.2");
+    const Ref<Unit> raider = game.unit("raider");
+    raider->Inventory.clear();
+    const Shared<Item> relic = newItem(ItemDataManager::instance->Wood);
+    relic->MyPrefixClass = PrefixClass::Legendary;
+    raider->Inventory.push_back(relic);
+    raider->LootableCheck();
+    EXPECT_FALSE(raider->Lootable);   // he lives
+
+    kill(raider, game.player());
+    raider->AE_DeathDone();
+    game.run(6);
+    EXPECT_TRUE(raider->Lootable);    // his body has faded; what it held is still there
+    EXPECT_EQ(raider->Inventory.size(), 1u);
+    EXPECT_TRUE(raider->LootBox->object().isOn());
+    raider->Inventory.clear();
+    raider->LootableCheck();
+    game.run(6);
+    EXPECT_FALSE(raider->LootBox->object().isOn());
+    EXPECT_FALSE(raider->object().isActive());
+}
+
+TEST(Revival, ComesToTheEssentialOnceItIsQuiet) {
+    TestGame game("player; warden at 0.1 team 1; raider at 0.2");
+    const Ref<Unit> warden = game.unit("warden"), raider = game.unit("raider");
+    warden->isEseential = true;
+    raider->Stop_AI();
+    kill(warden, raider);
+    game.run(11);
+    EXPECT_FALSE(warden->MyUnitData->Alive);
+    raider->object().setPosition(Vec2{3, 0});
+    game.run(5.5);
+    EXPECT_TRUE(warden->MyUnitData->Alive);
+    EXPECT_GT(warden->MyUnitData->Current_HP, 0);
+}
+
+TEST(Revival, BringsBackABodyThatFades) {
+    TestGame game("player; raider at 0.2");
+    const Ref<Unit> raider = game.unit("raider");
+    raider->NO_LOOT = true;
+    kill(raider, game.player());
+    raider->AE_DeathDone();
+    game.run(3.5);
+    EXPECT_LT(raider->ALL_SR.front()->color.a, 1);
+    raider->ReviveThisUnit(1);
+    game.run(3);
+    EXPECT_TRUE(raider->MyUnitData->Alive && raider->object().isActive());
+    EXPECT_EQ(raider->ALL_SR.front()->color.a, 1);
+}
+
+TEST(Revival, ByAGuardianAngelHappensOnce) {
+    TestGame game("player; raider at 2");
+    const Ref<Unit> player = game.player();
+    player->Current_GNRatio = 0.4f;
+    kill(player, game.unit("raider"));
+    EXPECT_TRUE(player->GuardianAngelReviving);
+    game.run(2.6);
+    EXPECT_TRUE(player->MyUnitData->Alive);
+    EXPECT_FALSE(player->GuardianAngelReviving);
+    player->Current_GNRatio = 0.4f;
+    kill(player, game.unit("raider"));
+    game.run(3);
+    EXPECT_FALSE(player->MyUnitData->Alive);
+}
+
+TEST(ShortLives, EndByThemselvesAndMayLeaveABlast) {
+    TestGame game("player; bomb at 0.3; raider at 0.4 team 3");
+    const Ref<Unit> bomb = game.unit("bomb"), raider = game.unit("raider");
+    raider->Stop_AI();
+    bomb->LifeTime_Min = bomb->LifeTime_Max = 2;
+    bomb->OnDeathExplode = true;
+    bomb->OnDeathExplode_DMG = 5;
+    bomb->OnDeathExplode_Radius = 0.3f;
+    bomb->StartLifeTimer();
+    game.run(1.5);
+    EXPECT_TRUE(bomb->MyUnitData->Alive);
+    game.run(0.7);
+    EXPECT_FALSE(bomb->MyUnitData->Alive);
+    const float health = raider->MyUnitData->Current_HP;
+    raider->Current_DodgeChance = 0;
+    bomb->StartOnDeathExplode(0.5f);
+    bomb->StartOnDeathExplode(0.5f);
+    game.run(0.6);
+    EXPECT_LT(raider->MyUnitData->Current_HP, health);
+}
+
+}  // namespace

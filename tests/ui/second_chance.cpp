@@ -1,0 +1,75 @@
+// The player falls: an arrow runs while the game stands still, and the death screen tells why.
+#include "combat/combat_enums.h"
+#include "engine/core/time.h"
+#include "engine/sound/sound_source.h"
+#include "story/arenas/mini_games.h"
+#include "tests/ui/screen_game.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/death_recap.h"
+
+namespace {
+
+struct Fallen : ScreenGame {
+    Fallen() {
+        manager().MG = get<MiniGame>("MiniGame");
+        player()->MyUnitData->Current_HP = 0;
+        player()->MyUnitData->Alive = false;
+        player()->AE_PlayerDeathCheck();
+    }
+    MiniGame& arrow() { return *manager().MG; }
+};
+
+TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
+    Fallen game;
+    EXPECT_EQ(Time::scale(), 0);
+    const float before = game.arrow().Arrow->offset.x;
+    game.run(0.2);
+    EXPECT_GT(std::abs(game.arrow().Arrow->offset.x - before), 10);
+    game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x + 1;
+    game.press("Stop");
+    EXPECT_TRUE(game.shows("PerfectHit"));
+    game.run(3);
+    EXPECT_TRUE(game.player()->MyUnitData->Alive);
+    EXPECT_EQ(game.player()->MyUnitData->Current_HP, game.player()->Current_Max_HP);
+    EXPECT_FALSE(game.shows("MiniGame"));
+
+    game.player()->MyUnitData->Alive = false;   // the second time in one fight there is none
+    game.player()->AE_PlayerDeathCheck();
+    EXPECT_FALSE(game.shows("MiniGame"));
+    EXPECT_TRUE(game.shows("YOU_DIED"));
+}
+
+TEST(SecondChance, IsGoneWhenTheArrowMisses) {
+    Fallen game;
+    game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x > 0 ? -160 : 160;
+    game.press("Stop");
+    game.run(3);
+    EXPECT_FALSE(game.player()->MyUnitData->Alive);
+    EXPECT_TRUE(game.shows("YOU_DIED"));
+}
+
+TEST(DeathRecap, TellsWhoItWasAndWhatItTook) {
+    ScreenGame game("player; chief at 1");
+    game.add(R"(
+        - Recap
+            WHYDEAD  WHO_KILLED_ME = WHO_KILLED_ME, DMG_TAKEN = DMG_TAKEN, DMG_DEALT = DMG_DEALT
+                WhoKilledFormat = "[NAME]", DMGTakenFormat = "[N] [C]", DMGDealtFormat = "[N]"
+                Elite = "정예", Boss = "보스", Physical = "물리", Elemental = "속성", True = "고정"
+    )");
+    WHYDEAD& recap = *game.get<WHYDEAD>("Recap");
+    game.unit("chief")->MyUnitData->UnitName = "Garm";
+    game.unit("chief")->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+    recap.ReportKill(game.unit("chief"));
+    recap.ReportDMGTaken(DamageType::Physical, 87.5f, game.unit("chief"));
+    recap.ReportDMGTaken(DamageType::True, 12.5f, game.unit("chief"));
+    recap.ReportDMGDealt(99.9f);
+    SoundManager::instance->SkullSoundPlayer = &game.object("Recap")->add<SoundSource>();
+    recap.DisplayRecord();
+    EXPECT_NE(recap.WHO_KILLED_ME->text.find("Garm(보스)"), std::string::npos);
+    EXPECT_EQ(recap.DMG_TAKEN->text.substr(0, 4), "100 ");
+    EXPECT_NE(recap.DMG_TAKEN->text.find("88%"), std::string::npos);
+    EXPECT_NE(recap.DMG_TAKEN->text.find("12%"), std::string::npos);
+    EXPECT_EQ(recap.DMG_DEALT->text, "99");
+}
+
+}  // namespace
