@@ -38,6 +38,8 @@ Ref<Object> thingNamed(const std::string& name) {
     const Ref<SceneLoader> place = SceneLoader::instance;
     if (!place) return nullptr;
     if (const Ref<Unit> unit = place->GetActorViaID(name)) return &unit->object();
+    for (Ref<Unit> body : place->object().allBelow<Unit>())   // the dead are no actors any more
+        if (body->MyUnitData && !body->MyUnitData->Alive && body->MyUnitData->Unique_ID == name) return &body->object();
     const Ref<Object> below = place->object().findBelow(name);
     return below ? below : Scenes::find(name);
 }
