@@ -206,7 +206,7 @@ Routine Unit::WaitAndCheckLootable() {
 }
 
 void Unit::AE_DeathDone() {
-    if (isPlayer || isEseential || isServingAgain(*this)) return;
+    if (isPlayer || isEseential || isServingAgain(*this) || GuardianAngelReviving) return;
     LootableCheck();
     if (!Lootable && !OnDeathExplode) Disintegrate_Gradually(true);
     if (OnDeathExplode && object().isActive()) StartOnDeathExplode(OnDeathExplode_Delay);
