@@ -7,6 +7,7 @@
 #include "core/steps.h"
 #include "engine/core/log.h"
 #include "engine/widgets/controls.h"
+#include "story/cinematics/cinematic.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/lesson_steps.h"
 #include "ui/ui_manager.h"
@@ -69,7 +70,9 @@ void SceneLoader::PlacePlayer() {
 void SceneLoader::ShowControls() {
     UIManager& ui = *UIManager::instance;
     hideLessonArrows();
-    ui.Cinematic_Darkness->setOn(false);   // he may have left in the middle of a film
+    // He may have left in the middle of a film.
+    ui.Cinematic_Darkness->setOn(false);
+    if (const Ref<Cinematic> guide = GameManager::instance->ZovadeCinematic) guide->object().setOn(false);
     for (Ref<Button> locked : {ui.Close_Inv_Button, ui.Slot2}) locked->setInteractable(true);   // a lesson may have been cut off
     Tutoring = isTutorialScene && GameManager::instance->myData->Player_Progression_Stage == 0;
     if (Tutoring) {

@@ -7,6 +7,7 @@
 #include "ui/color_manager.h"
 #include "ui/popups/restart.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 
@@ -52,6 +53,8 @@ void HologramProjector::Light_Set_Angry() {
 
 void Holo::FullyActivated() {
     MyAnimator->setInteger("AnimInt", is_complete);
-    HoloUnit->object().setOn(true);
     HoloUnit->isDummy = true;
+    HoloUnit->object().setOn(true);
+    HoloUnit->MyUnitData->Alive = true;   // the last time she has dissolved
+    HoloUnit->Reintergrate_Immediately();
 }
