@@ -3,14 +3,19 @@
 #include "engine/engine.h"
 
 class Cinematic1;
+class Conversation;
 
 class TutorialMachine : public Behaviour {
 public:
     Ref<Cinematic1> SummonLittleRoachCinematic, SummonZombieCinematic;
+    Ref<Conversation> AlreadyDone;                   // what whoever asks again is told
 
     // tutorial.cpp
     void TutorialCheck();
     Routine Tutorialf();
+
+private:
+    Routine Course;                                  // while it goes on
 };
 
 // What the interface manager holds for it: parts of the control pad, and arrows.

@@ -142,7 +142,7 @@ void Unit::FavButtonCheck() {
 void Unit::UpdateFav() {
     if (!Current_Fav || !Current_Fav->MyItemData || !UIManager::instance) return;
     UIManager& screen = *UIManager::instance;
-    if (isReady(*Current_Fav)) screen.FavButton_Interface->setOn(true);
+    if (isReady(*Current_Fav) && !sceneIsTutoring()) screen.FavButton_Interface->setOn(true);
     showRest(screen, *Current_Fav);
     showStack(screen, *Current_Fav);
 }
