@@ -45,7 +45,7 @@ struct GameData {
     bool AbilityPointTutorial_Started = false;
     bool AbilityPointTutorial_Done = false;
     int SorchedLandRewardedCount = 0;
-    bool Inv_Tutorial_Done = true;                    // hunger and thirst are felt; true as long as no lesson explains the bag
+    bool Inv_Tutorial_Done = false;                   // from here on hunger and thirst are felt
     std::vector<std::string> Revealed_Maps;
     std::string CurrentCompanion_ID;
     bool Quest_BF_KeyCardAccquired = false;
