@@ -107,6 +107,26 @@ TEST_F(PerkPage, AttributesCountOnceApplied) {
     EXPECT_EQ(page().ReservedAttributePoints, 1);
 }
 
+TEST_F(PerkPage, ACompanionLearnsWhateverHeLikes) {
+    game.enter("friend");
+    const Ref<Unit> companion = game.unit("friend");
+    companion->isCompanion = true;
+    companion->MyUnitData->Current_Perk_Points = 2;
+    game.ui().Perk_CharInfo_Screen->setOn(true);
+    page().Initialize(companion);
+    for (const char* place : {"CompanionAttackPlace", "CompanionCalmPlace"}) {
+        game.press(place);
+        game.press("Learn_Button");
+    }
+    EXPECT_EQ(companion->Perks_Use.size(), 2u);
+    EXPECT_FALSE(game.shows("AttributePart"));
+    game.press("CompanionInfoButton");
+    EXPECT_FALSE(game.shows("EXP_Text"));
+    game.press("Close");
+    game.ui().Open_Perk();
+    EXPECT_TRUE(game.shows("AttributePart"));
+}
+
 TEST_F(PerkPage, IsWalkedWithTheKeyboard) {
     game.ui().Open_Perk();
     for (const Key key : {Key::Right, Key::Right, Key::Down, Key::Left, Key::Up}) type(key);
