@@ -4,11 +4,13 @@
 #include "core/bonus_offers.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
-#include "core/saves/player_profile.h"
+#include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
-#include "engine/core/not_built.h"
+#include "engine/numbers/random.h"
 #include "engine/widgets/label.h"
+#include "items/inventory/reward_chests.h"
+#include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
@@ -17,10 +19,10 @@
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 
 namespace {
-
-constexpr int seconds_between_play_bonuses = 120;
 
 constexpr double breath_seconds = 2, rising_seconds = 3;     // the first real, the second of the game
 constexpr float revived_with = 0.75f, full_rage = 999;
@@ -31,12 +33,33 @@ void soothe(UnitData& record) {
     if (record.Current_Thirst > thirsty) record.Current_Thirst = thirst_left;
 }
 
+constexpr float refill_rarity = 0.5f;
+
+constexpr float first_present_after = 60, first_present_until = 240, next_present_after = 120, next_present_until = 360;   // real seconds
+constexpr double present_opens_after = 2;                    // seconds
+constexpr const char* present = "PBR";                       // among the messages that wait for the player
+
+// One at a time, and only for those who have found their way out of the dark.
+bool isTimeForAPresent() {
+    const Ref<SceneLoader> scene = SceneLoader::instance;
+    if (!scene || !scene->Can_Be_Played || !scene->SceneLoadingCompleted_After) return false;
+    const Ref<Quest> road = QuestManager::instance->QueryThisQuest("FromTheAshes3");
+    const std::vector<std::string>& waiting = UIManager::instance->Current_System_Messages;
+    return road && road->Completed && std::ranges::find(waiting, present) == waiting.end();
+}
+
 }  // namespace
 
-bool GameManager::CanWatchAds() { return CheckTimePass(MyPlayerProfile->Last_Ads_Watched_Time, seconds_between_play_bonuses); }
+bool GameManager::CanWatchAds() { return true; }   // the pace is that of the presents themselves
 
-void GameManager::Player_Want_ChestBonus() { notBuilt("GameManager::Player_Want_ChestBonus"); }
-void GameManager::Give_ChestBonus() { notBuilt("GameManager::Give_ChestBonus"); }
+void GameManager::Player_Want_ChestBonus() { ChestBonusOffer->Grant_Reward(); }
+
+void GameManager::Give_ChestBonus() {
+    MissionSuccessScreen& chests = *UIManager::instance->MyMSS;
+    chests.UnlockALLChest();
+    chests.Current_MSS_Bonus_Rarity += refill_rarity;
+    chests.ReDrop();
+}
 
 void GameManager::Player_Want_Revive() {
     const UIManager& screen = *UIManager::instance;
@@ -77,8 +100,22 @@ Routine GameManager::WaitAndRevive() {
     player.AddBuff(buffs.Invincible_2sec, &player);
 }
 
-void GameManager::Start_PlayBonusReward() { notBuilt("GameManager::Start_PlayBonusReward"); }
-Routine GameManager::PlayBonusRewardLoop() { notBuilt("GameManager::PlayBonusRewardLoop"); co_return; }
-void GameManager::PBR_Request() { notBuilt("GameManager::PBR_Request"); }
-void GameManager::PBR_GiveReward() { notBuilt("GameManager::PBR_GiveReward"); }
-Routine GameManager::PBR_Rewardf() { notBuilt("GameManager::PBR_Rewardf"); co_return; }
+void GameManager::Start_PlayBonusReward() {
+    if (!std::exchange(PBR_Looping, true)) PlayBonusRewardLoop();
+}
+
+Routine GameManager::PlayBonusRewardLoop() {
+    co_await realSeconds(Random::real(first_present_after, first_present_until));
+    while (true) {
+        if (isTimeForAPresent()) UIManager::instance->Send_System_Message(present);
+        co_await realSeconds(Random::real(next_present_after, next_present_until));
+    }
+}
+
+void GameManager::PBR_Request() { PlayBonusReward->Grant_Reward(); }
+void GameManager::PBR_GiveReward() { PBR_Rewardf(); }
+
+Routine GameManager::PBR_Rewardf() {
+    co_await seconds(present_opens_after);
+    ItemDataManager::instance->DoggyGiveRandomItemToPlayer();
+}

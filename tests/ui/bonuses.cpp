@@ -1,5 +1,9 @@
 #include "core/bonus_offers.h"
+#include "core/scenes/scene_loader.h"
+#include "items/item.h"
 #include "tests/ui/screen_game.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 
 namespace {
 
@@ -28,6 +32,33 @@ TEST(Bonuses, AFullBarBringsLuckAndTheBonusComesOnce) {
     EXPECT_FLOAT_EQ(game.player()->MyUnitData->Origin_Rarity_, luck + 0.01f);
     EXPECT_FALSE(game.manager().Paused);
     EXPECT_FALSE(game.shows("SPR_PopUp"));
+}
+
+TEST(Bonuses, APresentWaitsForWhoeverHasLeftTheDark) {
+    ScreenGame game;
+    game.add(R"(
+        - Road
+            QuestManager
+            - FromTheAshes3
+                Quest  Quest_ID = FromTheAshes3
+        - Bonuses  use BonusOffers
+    )");
+    game.frame();
+    game.manager().PlayBonusReward = game.get<RewardOffer>("TradersBundle");
+    SceneLoader::instance->SceneLoadingCompleted_After = true;
+    game.manager().Start_PlayBonusReward();
+    game.manager().Start_PlayBonusReward();
+    game.run(250);
+    EXPECT_FALSE(game.shows("SystemMessageButton"));
+    game.get<Quest>("FromTheAshes3")->Completed = true;
+    game.run(730);
+    EXPECT_EQ(game.ui().Current_System_Messages, std::vector<std::string>{"PBR"});
+
+    const std::size_t before = game.player()->Inventory.size();
+    game.press("SystemMessageButton");
+    game.press("Yes");
+    game.run(15);
+    EXPECT_EQ(game.player()->Inventory.size(), before + 1);
 }
 
 }  // namespace

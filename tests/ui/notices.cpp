@@ -63,10 +63,9 @@ TEST(Notices, SystemMessagesWaitUntilTheFightIsOver) {
     EXPECT_EQ(game.ui().MP_Text->text, "안녕");
     EXPECT_FALSE(game.shows("SystemMessageButton"));
 
-    game.manager().MyPlayerProfile->Last_Ads_Watched_Time = game.manager().RecordCurrentTime();
     game.ui().Send_System_Message("PBR");
     game.ui().DisplayCurrentMessage();
-    EXPECT_TRUE(game.shows("PBR_PopeUp_FREE"));
+    EXPECT_TRUE(game.shows("PBR_PopeUp"));
 }
 
 }  // namespace

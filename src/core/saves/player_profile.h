@@ -27,6 +27,5 @@ struct PlayerProfile {
     bool DR_AutoConsume_Enabled = false;
     bool DR_HideHelmat = false;
     bool DR_MegaBackPackEnabled = false;
-    std::string Last_Ads_Watched_Time; // of the last play bonus; empty: none taken yet
     Shared<UnitData> StashData;        // never none
 };
