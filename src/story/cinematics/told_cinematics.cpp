@@ -87,7 +87,7 @@ Routine Cinematic04::Summonf() {
         if (const Ref<Unit> unit = GameManager::instance->SummonUnit(wave[i], place, nullptr)) SummonedUnits.push_back(unit);
         SoundManager::instance->PlayThis_Random(BugSounds, place);
     }
-    Portal_To_Open->setOn(true);
+    if (Portal_To_Open) Portal_To_Open->setOn(true);
 }
 
 void Cinematic04::AttackPlayer() { setOnPlayer(SummonedUnits); }
