@@ -15,6 +15,8 @@
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 
 #include <algorithm>
 
@@ -84,6 +86,7 @@ void Cinematic::InitializeCinmatic() {
     scene.Cinematic_Is_Playing = true;
     scene.StopAllUnits();
     screen.HideAllUI();
+    screen.Quest_Marker->setOn(false);
     if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     if (InitialZoom != 0) camera.Cam_Zoom(InitialZoom);
 }
@@ -98,6 +101,7 @@ void Cinematic::EndCinematic() {
     scene.UnStopAllUnits();
     screen.Cinematic_Darkness->setOn(false);
     screen.UnHideUI();
+    if (const Ref<Quest> quest = GameManager::instance->CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(quest);
     camera.Cam_Set_To_Normal();
     Controller::instance->Reset_Joystick();
     GameManager::instance->SetResolution(ResolutionType::Low, false);

@@ -56,6 +56,7 @@ void GameManager::AbilityPointTutorialCheck() {
 // First the menu, then the page of abilities.
 Routine GameManager::Do_AbilityPointTutorial() {
     const UIManager& screen = *UIManager::instance;
+    co_await until([&screen] { return !screen.Doing_Lv_Tutorial; });   // one thing at a time
     DoingAbilityPointTutorial = true;
     co_await seconds(before_the_ability_lesson);
     if (DoingAbilityPointTutorial) {   // he may have found it by himself
