@@ -7,7 +7,10 @@
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
@@ -38,6 +41,27 @@ void removeForGood(Ref<Unit> person) {
     if (person) person->MakeItDead();
 }
 
+void turnOnPlayer(Ref<Unit> person) {
+    if (!isInPlay(person)) return;
+    person->DE_Ghostfy();
+    GameManager::instance->SwitchThisUnitTeam_Perma(person, hostile_team);
+    person->AI_MET_PLAYER_ = true;
+    person->MyRadar->Detected(thePlayer());
+}
+
+void hire(const char* companion, Ref<Unit> person) {
+    const Vec2 place = person->position().xy();
+    removeForGood(person);
+    GameManager::instance->SummonCompanion(place, companion);
+    GameManager::instance->Save(true);
+    UIManager::instance->DisplayNewCompanionMessage();
+}
+
+bool isCompanionWithPlayer(const char* companion) {
+    const Ref<Unit> along = thePlayer()->Current_Companion;
+    return along && along->MyUnitData->Unique_ID == companion;
+}
+
 void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath) {
     fallen.ReviveThisUnit(healthShare);
     fallen.OnDeathEvent = onNextDeath;
@@ -58,4 +82,5 @@ Routine talkWhenQuiet(Component& /*owner*/, Ref<Conversation> talk, double secon
 
 bool isQuestActive(const char* id) { return isQuest(id, &Quest::Activated); }
 bool isQuestCompleted(const char* id) { return isQuest(id, &Quest::Completed); }
+bool isQuestFailed(const char* id) { return isQuest(id, &Quest::Failed); }
 bool isQuestUnderWay(const char* id) { return isQuestActive(id) && !isQuestCompleted(id); }

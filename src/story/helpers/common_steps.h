@@ -8,10 +8,15 @@ class Conversation;
 class ItemData;
 class Unit;
 
+constexpr int hostile_team = 2;
+
 // people. Whoever isn't there is passed over
 void offer(Ref<Unit> person, Ref<Conversation> talk);     // what he has to say from now on; none: nothing
 void bringIn(Ref<Unit> person);                           // he waited in the scene, switched off
 void removeForGood(Ref<Unit> person);                     // he isn't there at the next visit either
+void turnOnPlayer(Ref<Unit> person);                      // an enemy for good, and he has seen him
+void hire(const char* companion, Ref<Unit> person);       // who stood there until now
+bool isCompanionWithPlayer(const char* companion);
 
 // Called by the death of somebody essential. An empty event: nothing follows.
 void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath);
@@ -25,4 +30,5 @@ Routine talkWhenQuiet(Component& owner, Ref<Conversation> talk, double secondsBe
 // how far a quest is
 bool isQuestActive(const char* id);                       // it was given; a completed one stays active
 bool isQuestCompleted(const char* id);
-bool isQuestUnderWay(const char* id);                     // given and not completed
+bool isQuestFailed(const char* id);
+bool isQuestUnderWay(const char* id);                     // given and not completed; it may have failed
