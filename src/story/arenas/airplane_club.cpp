@@ -1,8 +1,37 @@
-#include "engine/core/not_built.h"
 #include "story/arenas/airplane_club.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
 
-void AirplaneClubScript::onActivate() { notBuilt("AirplaneClubScript::onActivate"); }
-void AirplaneClubScript::Install() { notBuilt("AirplaneClubScript::Install"); }
-void AirplaneClubScript::EntranceMoneyCheck() { notBuilt("AirplaneClubScript::EntranceMoneyCheck"); }
-void AirplaneClubScript::EntranceFeePaid() { notBuilt("AirplaneClubScript::EntranceFeePaid"); }
-void AirplaneClubScript::DanceBattlerInstall() { notBuilt("AirplaneClubScript::DanceBattlerInstall"); }
+namespace {
+constexpr float entrance_fee = 250;   // water
+}
+
+void AirplaneClubScript::onActivate() {
+    if (GameManager::instance && GameManager::instance->myData->Hostile_With_GSU) EntranceTrigger->setOn(false);
+}
+
+void AirplaneClubScript::Install() {
+    const GameData& story = *GameManager::instance->myData;
+    if (story.Hostile_With_GSU || story.VaviziduzLiberated) EntranceTrigger->setOn(false);
+}
+
+void AirplaneClubScript::EntranceMoneyCheck() {
+    if (GameManager::instance->MoneyCheck_HasMoney(entrance_fee)) EntranceFeePaid();
+    else NoMoneyConv->StartThisConv();
+}
+
+void AirplaneClubScript::EntranceFeePaid() {
+    PaidConv->StartThisConv();
+    SoundManager::instance->PlayWaterSound();
+    thePlayer()->ReduceWater(entrance_fee, true);
+    EntranceTrigger->setOn(false);
+}
+
+void AirplaneClubScript::DanceBattlerInstall() {
+    Dancer->ChangeSomethingToSay(GameManager::instance->myData->PlayerIsProfessionalDancer ? nullptr : DanceBattleConv);
+}

@@ -24,4 +24,8 @@ public:
     Sound On_Roll_Sound;
     Ref<StringData> Tied;
     Ref<Conversation> Conv_NoMoney, Conv_NoMoney_Gamebler, Conv_Result, GamebleOptionConv, IMRUINED, HAHAHA_I_WIN, LETS_END, FightConv;
+
+private:
+    void ConcludeAGame(bool won);
+    void ConcludeTheLastGame(bool won);
 };
