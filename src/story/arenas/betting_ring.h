@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/engine.h"
 
+#include <array>
+
 class ChoiceEventManager;
 class Conversation;
 class Unit;
@@ -49,4 +51,16 @@ public:
     Ref<Object> BettingPot, NewCamPoint, WatchingPoint, OutPoint, Block;
     Sound ToTheBettingRoom;
     std::vector<Sound> NEWBGMS;
+
+private:
+    // betting_ring.cpp
+    void BetOn(bool left);
+    float Prize() const;
+    void GoBack(float winnings);
+
+    // ring_fighters.cpp
+    void Enter(std::vector<Ref<Unit>>& team, Ref<Unit> fighter, const char* direction);
+    void TakeCompanionHome(Unit& fighter);
+    std::array<float, 3> CompanionsOwn{};            // toughness, strength and damage that he brought
+    bool CompanionsOwnLoot = false;
 };

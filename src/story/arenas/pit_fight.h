@@ -39,4 +39,10 @@ public:
     Sound Holy;
     Ref<StringData> SD_50_Bonus;
     Ref<Scene05_Script> GSU;
+
+private:
+    void MakeUntouchable(Ref<Unit> unit);
+    void KeepMasterBusy(bool busy);
+    std::vector<Ref<Unit>> Untouchable;              // for as long as the player is in the pit
+    Ref<Conversation> MastersTalk;
 };

@@ -1,11 +1,117 @@
-#include "engine/core/not_built.h"
+// Who fights in the betting ring, and who watches.
+#include "combat/orvik_chance_maker.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "engine/numbers/random.h"
+#include "items/item_enums.h"
 #include "story/arenas/betting_ring.h"
+#include "story/arenas/crowd.h"
+#include "ui/audio/sound_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
-void PitScript2::Spawn1() { notBuilt("PitScript2::Spawn1"); }
-void PitScript2::Spawn1_() { notBuilt("PitScript2::Spawn1_"); }
-void PitScript2::Spawn2() { notBuilt("PitScript2::Spawn2"); }
-void PitScript2::Spawn2_() { notBuilt("PitScript2::Spawn2_"); }
-void PitScript2::ALL_Ally() { notBuilt("PitScript2::ALL_Ally"); }
-void PitScript2::RemoveALL() { notBuilt("PitScript2::RemoveALL"); }
-void PitScript2::CrowdGoCrazy() { notBuilt("PitScript2::CrowdGoCrazy"); }
-void PitScript2::CrowdSettleDown() { notBuilt("PitScript2::CrowdSettleDown"); }
+namespace {
+
+constexpr float toughness = 0.33f, strength = 0.66f, strength_without_kit = 0.33f;   // what the ring adds
+constexpr float levels_of_partner = 1.5f, levels_of_rival = 3;                       // for each win of the companion
+constexpr float gets_up_with = 0.1f;                                                  // of his health
+
+Ref<Unit> companion() { return thePlayer()->Current_Companion; }
+
+int levelOf(float levelsForEachWin) {
+    return thePlayer()->MyUnitData->Level + static_cast<int>(levelsForEachWin * static_cast<float>(companion()->MyUnitData->CurrentPitLevel));
+}
+
+Ref<Unit> summon(Ref<Unit> kind, Ref<Object> point) {
+    const Ref<Unit> fighter = GameManager::instance->SummonUnit(kind, point->position().xy(), nullptr);
+    if (fighter) fighter->isGhost = true;
+    return fighter;
+}
+
+void strengthenForTheRing(Unit& fighter) {
+    fighter.Gladiating = fighter.NO_LOOT = true;
+    UnitData& record = *fighter.MyUnitData;
+    record.Origin_33DMGReduction_Ratio += toughness;
+    record.Origin_33DMG_Ratio += strength;
+    if (fighter.MyGRT == GearRequestType::None) record.Origin_DMG_Ratio += strength_without_kit;
+}
+
+}  // namespace
+
+void PitScript2::Enter(std::vector<Ref<Unit>>& team, Ref<Unit> fighter, const char* direction) {
+    CrowdGoCrazy();
+    if (fighter) {
+        fighter->LookAt(direction);
+        strengthenForTheRing(*fighter);
+        team.push_back(fighter);
+    }
+    SoundManager::instance->PlayCheerSound();
+}
+
+void PitScript2::Spawn1() {
+    Team1.clear();
+    if (!CompanionWoot) return Enter(Team1, summon(SpawnType1, SpawnPoint1), "RIGHT");
+    const UnitData& record = *companion()->MyUnitData;
+    CompanionsOwn = {record.Origin_33DMGReduction_Ratio, record.Origin_33DMG_Ratio, record.Origin_DMG_Ratio};
+    CompanionsOwnLoot = companion()->NO_LOOT;
+    companion()->MoveUnitToThisTransform(SpawnPoint1);
+    Enter(Team1, companion(), "RIGHT");
+}
+
+void PitScript2::Spawn1_() {
+    const Ref<Unit> fighter = summon(Random::pick(SpawnType2_Rand), SpawnPoint1_);
+    if (fighter && CompanionWoot) fighter->MyUnitData->Level = levelOf(levels_of_partner);
+    Enter(Team1, fighter, "RIGHT");
+}
+
+void PitScript2::Spawn2() {
+    Team2.clear();
+    const Ref<Unit> fighter = summon(SpawnType1, SpawnPoint2);
+    if (fighter && CompanionWoot) fighter->MyUnitData->Level = levelOf(levels_of_rival);
+    Enter(Team2, fighter, "LEFT");
+}
+
+void PitScript2::Spawn2_() {
+    const Ref<Unit> fighter = summon(Random::pick(SpawnType2_Rand), SpawnPoint2_);
+    if (fighter && CompanionWoot) fighter->MyUnitData->Level = levelOf(levels_of_rival);
+    Enter(Team2, fighter, "LEFT");
+}
+
+void PitScript2::ALL_Ally() {
+    constexpr int nobodys_enemy = 4;
+    for (const std::vector<Ref<Unit>>* team : {&Team1, &Team2})
+        for (Ref<Unit> fighter : std::vector(*team))
+            if (fighter) GameManager::instance->SwitchThisUnitTeam_Perma(fighter, nobodys_enemy);
+}
+
+// The companion leaves the ring as he came; only his wins stay with him.
+void PitScript2::TakeCompanionHome(Unit& fighter) {
+    UnitData& record = *fighter.MyUnitData;
+    record.Origin_33DMGReduction_Ratio = CompanionsOwn[0];
+    record.Origin_33DMG_Ratio = CompanionsOwn[1];
+    record.Origin_DMG_Ratio = CompanionsOwn[2];
+    fighter.NO_LOOT = CompanionsOwnLoot;
+    fighter.Gladiating = fighter.isGladiator = fighter.StartWithFullAmmoInserted = fighter.Can_Not_Use_ThrowingWeapon = false;
+    GameManager::instance->SwitchThisUnitTeam_Perma(&fighter, player_team);
+    fighter.UpdateStat();
+    fighter.object().setPosition(thePlayer()->position());
+    if (!record.Alive) fighter.ReviveThisUnit(gets_up_with);
+}
+
+void PitScript2::RemoveALL() {
+    for (const std::vector<Ref<Unit>>& team : {std::exchange(Team1, {}), std::exchange(Team2, {})})
+        for (Ref<Unit> fighter : team) {
+            if (!fighter) continue;
+            if (fighter->isCompanion) TakeCompanionHome(*fighter);
+            else fighter->MakeItDead();
+        }
+    thePlayer()->DE_Ghostfy();
+    if (companion()) companion()->DE_Ghostfy();
+}
+
+void PitScript2::CrowdGoCrazy() {
+    for (Ref<Unit> spectator : Crowds)
+        if (spectator && succeeds(50) && !changesItsMind(*spectator)) letThem({spectator}, succeeds(50) ? "Dance" : "Cheer");
+}
+
+void PitScript2::CrowdSettleDown() { letThem(Crowds, ""); }
