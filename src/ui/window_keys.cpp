@@ -8,6 +8,7 @@
 #include "world/quests/choices.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 

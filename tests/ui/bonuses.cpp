@@ -1,5 +1,6 @@
 #include "core/bonus_offers.h"
 #include "core/scenes/scene_loader.h"
+#include "items/inventory/reward_chests.h"
 #include "items/item.h"
 #include "tests/ui/screen_game.h"
 #include "world/quests/quest.h"
@@ -59,6 +60,26 @@ TEST(Bonuses, APresentWaitsForWhoeverHasLeftTheDark) {
     game.press("Yes");
     game.run(15);
     EXPECT_EQ(game.player()->Inventory.size(), before + 1);
+}
+
+TEST(Bonuses, TheChestsOfAChapterAreRefilledOnce) {
+    ScreenGame game;
+    game.add("- Bonuses  use BonusOffers\n");
+    game.frame();
+    game.manager().ChestBonusOffer = game.get<RewardOffer>("ChestBonus");
+    MissionSuccessScreen& screen = *game.ui().MyMSS;
+    screen.object().setOn(true);
+    screen.InitializeMSS();
+    game.expectError("메인 퀘스트가 널임");   // no chapter has ended here
+    for (Ref<Chest> chest : screen.MyChests) chest->Lock();
+    const float luck = screen.Current_MSS_Bonus_Rarity;
+    game.press("AskForMore");
+    game.run(15);
+    EXPECT_FLOAT_EQ(screen.Current_MSS_Bonus_Rarity, luck + 0.5f);
+    EXPECT_TRUE(screen.MyChests.front()->LootButton->interactable);
+    EXPECT_TRUE(game.shows("Refilled"));
+    EXPECT_FALSE(game.shows("AskForMore"));
+    EXPECT_TRUE(game.manager().Paused) << "the chapter's end stands still";
 }
 
 }  // namespace

@@ -104,6 +104,7 @@ void UIManager::Close_Perk() {
 }
 
 void UIManager::Open_AbilityPenal() {
+    HideMenu();
     MyAP->object().setOn(true);
     MyAP->Sync();
     MyAP->AP_Clicked(MyAP->Current_AD ? MyAP->Current_AD : MyAP->My_ALL_AD.front());
