@@ -29,5 +29,6 @@ Routine TeleportSummonScript::WaitAndAttackf() {
 void SummonZovadeHere::Summon() { GameManager::instance->SummonZovade(ThisConv, position(), LookRight); }
 
 void WakeAndAttackScript::Attack() {
-    for (const Ref<Unit>& attacker : Attackers) attackPlayer(attacker);
+    for (const Ref<Unit>& attacker : Attackers)
+        if (isInPlay(attacker)) attackPlayer(attacker);
 }

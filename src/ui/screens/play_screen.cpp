@@ -61,6 +61,7 @@ void UIManager::HideAllUI() {
     Close_Options();
     Stat_All->setOn(false);
     QuestCorner->setOn(false);
+    DisableKillCount();
 }
 
 void UIManager::UnHideUI() {
