@@ -27,7 +27,8 @@ void SceneLoader::UnStopAllUnits() {
 }
 
 Ref<Unit> SceneLoader::GetActorViaID(const std::string& ID) {
-    for (const std::vector<Ref<Unit>>* actors : {&GameManager::instance->Companions, &Active_Units})
+    // Whoever has just fallen may still have something to say.
+    for (const std::vector<Ref<Unit>>* actors : {&GameManager::instance->Companions, &Active_Units, &Unit_To_Save_Scene})
         for (Ref<Unit> unit : *actors)
             if (unit && unit->MyUnitData->Unique_ID == ID) return unit;
     return nullptr;

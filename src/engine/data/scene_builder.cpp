@@ -176,9 +176,7 @@ void SceneBuilder::structure(Object& object, const DataObject& data) {
             structure(*existing, child);
             continue;
         }
-        std::unique_ptr<Object> made = create(child);
-        made->parent_ = &object;
-        object.children_.push_back(std::move(made));
+        object.adopt(create(child));
     }
 }
 

@@ -1,14 +1,106 @@
-#include "engine/core/not_built.h"
+// Bobby B: a friend who carries six cups of ten, or an enemy who falls three times while bombs rain on his own court.
 #include "story/bosses/king.h"
+#include "combat/orvik_chance_maker.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/animation/animator.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
-void KingScript::Install() { notBuilt("KingScript::Install"); }
-void KingScript::ALLY_WITH_KING() { notBuilt("KingScript::ALLY_WITH_KING"); }
-void KingScript::FUCK_YOU_KING() { notBuilt("KingScript::FUCK_YOU_KING"); }
-void KingScript::ITS_A_FIGHT_THEN() { notBuilt("KingScript::ITS_A_FIGHT_THEN"); }
-void KingScript::King_Phase1_SummmonWolf() { notBuilt("KingScript::King_Phase1_SummmonWolf"); }
-void KingScript::Summon_WolfBois() { notBuilt("KingScript::Summon_WolfBois"); }
-Routine KingScript::WaitAndHowl() { notBuilt("KingScript::WaitAndHowl"); co_return; }
-void KingScript::King_Phase2() { notBuilt("KingScript::King_Phase2"); }
-void KingScript::SummonAbilityGainFX() { notBuilt("KingScript::SummonAbilityGainFX"); }
-void KingScript::Bomb() { notBuilt("KingScript::Bomb"); }
-Routine KingScript::Bombf() { notBuilt("KingScript::Bombf"); co_return; }
+#include <cmath>
+
+namespace {
+
+constexpr float rises_with = 0.75f;                              // of his health
+constexpr int ability_level = 3, howl = 6;
+constexpr double between_looks = 0.5;                            // seconds
+constexpr double between_bombs = 0.1, between_volleys = 8;       // seconds
+constexpr float bombs_near_player = 2, bomb_chance = 65, gas_chance = 50;   // units; percent
+
+}  // namespace
+
+// Whoever fell beside the player in the war for the town isn't at home any more.
+void KingScript::Install() {
+    if (GameManager::instance->myData->BobbyBIsDeadDuringDefense) removeForGood(THE_KING);
+}
+
+// --- the offer
+
+void KingScript::ALLY_WITH_KING() {
+    GameManager& game = *GameManager::instance;
+    game.myData->PlayerChoice04_ALLY_WITH_KING = true;
+    ALLY_CONV->StartThisConv();
+    for (const Ref<Unit> unit : std::vector(SceneLoader::instance->Active_Units))
+        if (unit) game.SwitchThisUnitTeam_Perma(unit, player_team);
+    offer(THE_KING, BobbyConv);
+}
+
+void KingScript::FUCK_YOU_KING() {
+    GameManager::instance->myData->PlayerChoice04_ALLY_WITH_KING = false;
+    ENEMY_CONV->StartThisConv();
+}
+
+void KingScript::ITS_A_FIGHT_THEN() {
+    attackPlayer(THE_KING);
+    attackPlayer(Executioner);
+    GameManager::instance->DisableSave();
+}
+
+// --- his first fall
+
+void KingScript::King_Phase1_SummmonWolf() {
+    riseAgain(*THE_KING, rises_with, Event_Give_King_Ability);
+    SummonWolf->StartThisConv();
+}
+
+void KingScript::Summon_WolfBois() {
+    GameManager& game = *GameManager::instance;
+    NewUnit = game.SummonUnit(Wolf_Nero, SummonPosition1->position().xy(), THE_KING);
+    NewUnit2 = game.SummonUnit(Wolf_Caligula, SummonPosition2->position().xy(), THE_KING);
+    WaitAndHowl();
+}
+
+Routine KingScript::WaitAndHowl() {
+    const std::vector<Ref<Unit>> wolves{NewUnit, NewUnit2};
+    co_await until([&wolves] { return areReady(wolves); }, seconds(between_looks));
+    for (const Ref<Unit>& wolf : wolves)
+        if (isInPlay(wolf)) wolf->MyAnimator->setInteger("AnimInt", howl);
+}
+
+// --- his second fall
+
+void KingScript::King_Phase2() {
+    riseForTheLastTime(*THE_KING, rises_with, Event_King_Really_Dead);
+    KingHasAbility->StartThisConv();
+}
+
+void KingScript::SummonAbilityGainFX() {
+    Unit& king = *THE_KING;
+    king.AI_Can_Use_Thunder = king.AI_Can_Use_Shield = true;
+    king.ThunderLevel_ = king.ShieldLevel_ = ability_level;
+    king.AI_Setup_AbilityPerk();
+    PoolerManager::instance->Summon_FX(AbilityGainFX, king.MidPoint->position().xy());
+}
+
+// --- bombs
+
+void KingScript::Bomb() { Bombf(); }
+
+Routine KingScript::Bombf() {
+    GameManager& game = *GameManager::instance;
+    while (THE_KING && THE_KING->MyUnitData->Alive) {
+        for (const Ref<Object>& pot : BombPot) {
+            co_await seconds(between_bombs);
+            const Vec2 place = pot->position().xy();
+            if (std::abs(place.x - thePlayer()->position().x) > bombs_near_player || !succeeds(bomb_chance)) continue;
+            if (succeeds(gas_chance)) game.SummonPoisonGas(place);
+            else game.SummonDynamite(place);
+        }
+        co_await seconds(between_volleys);
+    }
+}

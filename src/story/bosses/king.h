@@ -47,6 +47,7 @@ public:
 
     // the King
     Ref<Unit> THE_KING;
+    Ref<Conversation> TheOffer;                      // once it is settled who lives
     Ref<Conversation> ALLY_CONV, ENEMY_CONV, BobbyConv, SummonWolf, KingHasAbility;
     EventList Event_Give_King_Ability, Event_King_Really_Dead;   // his second and third fall
     Ref<FX> AbilityGainFX;

@@ -5,6 +5,7 @@
 #include "story/helpers/common_steps.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 constexpr double between_looks = 0.5;   // seconds
@@ -27,6 +28,13 @@ Routine TeleportSummonScript::WaitAndAttackf() {
 }
 
 void SummonZovadeHere::Summon() { GameManager::instance->SummonZovade(ThisConv, position(), LookRight); }
+
+void ComesWithQuest::Check() {
+    const char* const quest = Quest_ID.c_str();
+    if (Afterwards ? !isQuestCompleted(quest) : !isQuestUnderWay(quest) || isQuestFailed(quest)) return;
+    for (const Ref<Unit>& one : People)
+        if (one && one->MyUnitData->Alive) bringIn(one);
+}
 
 void WakeAndAttackScript::Attack() {
     for (const Ref<Unit>& attacker : Attackers)

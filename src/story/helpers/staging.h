@@ -30,6 +30,17 @@ public:
     bool LookRight = false;
 };
 
+// Some are there only while a quest runs, others from its end on. In the scene they are off.
+class ComesWithQuest : public Behaviour {
+public:
+    // staging.cpp
+    void Check();
+
+    std::string Quest_ID;
+    bool Afterwards = false;                         // from its end on
+    std::vector<Ref<Unit>> People;
+};
+
 class WakeAndAttackScript : public Behaviour {
 public:
     // staging.cpp

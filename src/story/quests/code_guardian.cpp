@@ -1,7 +1,45 @@
-#include "engine/core/not_built.h"
+// The guardian sleeps before the gate, and wakes twice.
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "items/item.h"
+#include "items/new_items.h"
+#include "story/helpers/common_steps.h"
 #include "story/quests/open_sesame.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest_manager.h"
 
-void OCC_AfterLoad_GiveCode::Check() { notBuilt("OCC_AfterLoad_GiveCode::Check"); }
-void OCC_AfterLoad_GiveCode::GuardianOnDeathEvent() { notBuilt("OCC_AfterLoad_GiveCode::GuardianOnDeathEvent"); }
-void OCC_AfterLoad_GiveCode::GuardianTrueOnDeathEvent() { notBuilt("OCC_AfterLoad_GiveCode::GuardianTrueOnDeathEvent"); }
-Routine OCC_AfterLoad_GiveCode::KeepTrack() { notBuilt("OCC_AfterLoad_GiveCode::KeepTrack"); co_return; }
+namespace {
+constexpr int his_own_team = 10;
+constexpr double between_signs = 1;   // seconds
+}
+
+// Whoever left without searching the body finds the word in his bag. Whoever woke the guardian and left finds him awake.
+void OCC_AfterLoad_GiveCode::Check() {
+    GameManager& game = *GameManager::instance;
+    const bool isDead = !Guardian || !Guardian->MyUnitData->Alive;
+    if (isDead && !isQuestCompleted("OS1") && !game.Player_Has_This_Item(Code)) thePlayer()->AddItem(newItem(Code));
+    if (isDead || TheTrigger->isActive()) return;
+    Guardian->DE_Ghostfy();
+    game.SwitchThisUnitTeam_Perma(Guardian, his_own_team);
+}
+
+void OCC_AfterLoad_GiveCode::GuardianOnDeathEvent() {
+    riseForTheLastTime(*Guardian, 1, TrueOnDeathEvent);
+    ReinforcementConv->StartThisConv();
+}
+
+void OCC_AfterLoad_GiveCode::GuardianTrueOnDeathEvent() {
+    GATE->setOn(true);
+    KeepTrack();
+}
+
+// The sign hovers over what he leaves until the word is in the player's bag.
+Routine OCC_AfterLoad_GiveCode::KeepTrack() {
+    while (!GameManager::instance->Player_Has_This_Item(Code)) {
+        QuestManager::instance->TrackThisTransform(GuardianLootBox, true);
+        co_await seconds(between_signs);
+    }
+    QuestManager::instance->StopTrackTrasnform();
+}

@@ -1,11 +1,69 @@
-#include "engine/core/not_built.h"
+// Four deserters sit on the town's supper, and the Skull band has smelt it.
 #include "story/quests/hunger.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "engine/core/object.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "items/item_enums.h"
+#include "items/new_items.h"
+#include "story/helpers/common_steps.h"
+#include "ui/audio/sound_manager.h"
+#include "unit/actor/unit.h"
+#include "world/quests/quest_manager.h"
 
-void DoYouRemeberHunger::Install() { notBuilt("DoYouRemeberHunger::Install"); }
-void DoYouRemeberHunger::StartCombat() { notBuilt("DoYouRemeberHunger::StartCombat"); }
-Routine DoYouRemeberHunger::CombatCheck() { notBuilt("DoYouRemeberHunger::CombatCheck"); co_return; }
-void DoYouRemeberHunger::Ok_I_LetUGo() { notBuilt("DoYouRemeberHunger::Ok_I_LetUGo"); }
-void DoYouRemeberHunger::CompleteQuest() { notBuilt("DoYouRemeberHunger::CompleteQuest"); }
-void DoYouRemeberHunger::WaitAndGiveBonusItem() { notBuilt("DoYouRemeberHunger::WaitAndGiveBonusItem"); }
-Routine DoYouRemeberHunger::WaitAndGiveBonusItemf() { notBuilt("DoYouRemeberHunger::WaitAndGiveBonusItemf"); co_return; }
-void DoYouRemeberHunger::StartSkullTribeFight() { notBuilt("DoYouRemeberHunger::StartSkullTribeFight"); }
+namespace {
+
+constexpr int skull_team = 5;
+constexpr double between_looks = 3, before_the_drums = 3, before_the_gift = 2;   // seconds
+
+GameData& record() { return *GameManager::instance->myData; }
+
+void setOnPlayer(const std::vector<Ref<Unit>>& people, int team) {
+    for (const Ref<Unit>& one : people) {
+        if (!isInPlay(one)) continue;
+        one->DE_Ghostfy();
+        GameManager::instance->SwitchThisUnitTeam_Perma(one, team);
+        one->AttackThisUnit(thePlayer());
+    }
+}
+
+}  // namespace
+
+void DoYouRemeberHunger::Install() {
+    if (!record().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain) return;
+    for (const Ref<Unit>& deserter : BadGuys) removeForGood(deserter);
+}
+
+void DoYouRemeberHunger::StartCombat() {
+    setOnPlayer(BadGuys, hostile_team);
+    CombatCheck();
+}
+
+Routine DoYouRemeberHunger::CombatCheck() {
+    do co_await seconds(between_looks);
+    while (!GameManager::instance->ALL_Dead_Check(BadGuys));
+    talkWhenQuiet(*this, TheyWereRight, before_the_drums);
+}
+
+void DoYouRemeberHunger::Ok_I_LetUGo() { record().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain = true; }
+
+void DoYouRemeberHunger::StartSkullTribeFight() {
+    if (record().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain)
+        for (const Ref<Unit>& deserter : BadGuys)
+            if (deserter) deserter->object().setOn(false);
+    setOnPlayer(BadGuys_SkullTribe, skull_team);
+}
+
+void DoYouRemeberHunger::CompleteQuest() { QuestManager::instance->CompleteThisQuest("Hunger"); }
+
+void DoYouRemeberHunger::WaitAndGiveBonusItem() { WaitAndGiveBonusItemf(); }
+
+// A better one for whoever spared those who gave up in the town.
+Routine DoYouRemeberHunger::WaitAndGiveBonusItemf() {
+    co_await seconds(before_the_gift);
+    ItemDataManager& items = *ItemDataManager::instance;
+    const Shared<Item> baton = newItem(RiotBaton);
+    if (!record().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz) items.EnchantThisItem(baton, thePlayer(), PrefixClass::Rare, 1);
+    items.Gainitem_Player(baton, SoundManager::instance->RandomItemGain);
+}

@@ -1,6 +1,32 @@
-#include "engine/core/not_built.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "story/helpers/common_steps.h"
 #include "story/quests/jennifer.h"
+#include "story/services/waiting.h"
+#include "unit/actor/unit.h"
+#include "world/quests/quest.h"
 
-void OldManOfTheMountainStartScript::StartCheck() { notBuilt("OldManOfTheMountainStartScript::StartCheck"); }
-void OldManOfTheMountainStartScript::CheckIfPlayerIsTalking() { notBuilt("OldManOfTheMountainStartScript::CheckIfPlayerIsTalking"); }
-Routine OldManOfTheMountainStartScript::WaitAndStartCheck() { notBuilt("OldManOfTheMountainStartScript::WaitAndStartCheck"); co_return; }
+#include <algorithm>
+
+namespace {
+
+constexpr double between_looks = 4;   // seconds
+
+bool isTimeForTheMountain() { return GameManager::instance->myData->Player_Met_Jennifer && !isQuestActive("HolyMountain1"); }
+bool isOnAnErrand() {
+    return std::ranges::any_of(GameManager::instance->Enabled_Quests, [](const Ref<Quest>& quest) { return quest->isRadiant; });
+}
+
+}  // namespace
+
+void OldManOfTheMountainStartScript::StartCheck() {
+    if (isTimeForTheMountain()) GameManager::instance->SummonZovade(OM_StartConv, thePlayer()->position(), false);
+}
+
+void OldManOfTheMountainStartScript::CheckIfPlayerIsTalking() { WaitAndStartCheck(); }
+
+Routine OldManOfTheMountainStartScript::WaitAndStartCheck() {
+    do co_await seconds(between_looks);
+    while (!isQuiet() || isOnAnErrand() || !isTimeForTheMountain());
+    StartCheck();
+}

@@ -1,8 +1,40 @@
-#include "engine/core/not_built.h"
+// One sack for two hundred people.
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "items/item_database.h"
+#include "story/helpers/common_steps.h"
 #include "story/quests/hunger.h"
+#include "story/quests/open_sesame.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "world/quests/quest_manager.h"
 
-void HungerOnLoadScript::OnLoadWoot() { notBuilt("HungerOnLoadScript::OnLoadWoot"); }
-void HungerOnLoadScript::Food_Many() { notBuilt("HungerOnLoadScript::Food_Many"); }
-void HungerOnLoadScript::Food_Small() { notBuilt("HungerOnLoadScript::Food_Small"); }
-void HungerOnLoadScript::WaitAndCompleteHungerQuest() { notBuilt("HungerOnLoadScript::WaitAndCompleteHungerQuest"); }
-Routine HungerOnLoadScript::WaitAndCHQ() { notBuilt("HungerOnLoadScript::WaitAndCHQ"); co_return; }
+namespace {
+
+constexpr double before_the_end = 2;   // seconds
+constexpr int fed = 3;                 // stage of the story
+
+void handOver(bool isSaved) {
+    GameManager::instance->myData->PlayerChoice03_Preserved_Foods = isSaved;
+    thePlayer()->RemoveItem_Type(ItemDataManager::instance->FoodSack);
+}
+
+}  // namespace
+
+void HungerOnLoadScript::OnLoadWoot() {
+    if (isQuestUnderWay("Hunger3")) ConvToStart->StartThisConv();
+    if (isQuestActive("Hunger") && !GameManager::instance->myData->InGameMenu_Map_Unlocked) UIManager::instance->UnlockMap();
+}
+
+void HungerOnLoadScript::Food_Many() { handOver(false); }
+void HungerOnLoadScript::Food_Small() { handOver(true); }
+
+void HungerOnLoadScript::WaitAndCompleteHungerQuest() { WaitAndCHQ(); }
+
+Routine HungerOnLoadScript::WaitAndCHQ() {
+    co_await seconds(before_the_end);
+    QuestManager::instance->CompleteThisQuest("Hunger3");
+    GameManager::instance->myData->Player_Progression_Stage = fed;
+    OSS->StartOSStarterScript();
+}

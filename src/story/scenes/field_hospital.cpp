@@ -1,4 +1,16 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/field_hospital.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
-void NG_Script::Install() { notBuilt("NG_Script::Install"); }
+void NG_Script::Install() {
+    const Ref<Unit> hired = GameManager::instance->NightingGale;
+    if (hired && hired->MyUnitData->Companion_Unlocked) return removeForGood(NG);
+    if (!isQuestActive("Medic")) return;
+    const bool isDone = isQuestCompleted("Medic");
+    offer(NG, isDone ? AfterConv : nullptr);
+    NG->Master_To_Defend = isDone ? nullptr : thePlayer();
+    NG->object().setPosition(isDone ? AfterPos->position() : thePlayer()->position());
+}

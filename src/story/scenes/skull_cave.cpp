@@ -1,9 +1,35 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/skull_cave.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "ui/audio/at_camera.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "world/environment/door.h"
 
-void SkullTribeChieftainScript::StartFight() { notBuilt("SkullTribeChieftainScript::StartFight"); }
-void SkullTribeChieftainScript::OnChieftainDeath() { notBuilt("SkullTribeChieftainScript::OnChieftainDeath"); }
-void SkullTribeChieftainScript::StartReleaseConv() { notBuilt("SkullTribeChieftainScript::StartReleaseConv"); }
-void SkullTribeChieftainScript::ReleaseTheBeast() { notBuilt("SkullTribeChieftainScript::ReleaseTheBeast"); }
-void SkullTribeChieftainScript::PlayBearSound() { notBuilt("SkullTribeChieftainScript::PlayBearSound"); }
-void SkullTribeChieftainScript::OnCineEndDarkNess() { notBuilt("SkullTribeChieftainScript::OnCineEndDarkNess"); }
+namespace {
+constexpr float rises_with = 0.3f;   // of his health
+}
+
+void SkullTribeChieftainScript::StartFight() {
+    Chieftain->DE_Ghostfy();
+    Chieftain->AttackThisUnit(thePlayer());
+}
+
+void SkullTribeChieftainScript::OnChieftainDeath() {
+    riseForTheLastTime(*Chieftain, rises_with);
+    StartReleaseConv();
+}
+
+void SkullTribeChieftainScript::StartReleaseConv() { ReleaseTheBearConv->StartThisConv(); }
+
+void SkullTribeChieftainScript::ReleaseTheBeast() {
+    DoorToOpen->Open();
+    Bear->DE_Ghostfy();
+    Bear->AttackThisUnit(thePlayer());
+    Bear->Master_To_Defend = Chieftain;
+}
+
+void SkullTribeChieftainScript::PlayBearSound() { SoundManager::instance->PlayThis(OnReleaseSound, cameraPlace(), 1); }
+void SkullTribeChieftainScript::OnCineEndDarkNess() { OnEndDisableThisDarkness->setOn(false); }

@@ -1,7 +1,10 @@
 // What a player does without thinking, for scripts. He looks at the game as it is, and touches stick and buttons alone.
+#include "combat/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
 #include "story/helpers/common_steps.h"
@@ -9,6 +12,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
+#include "world/triggers/trigger.h"
 
 #include <algorithm>
 #include <cmath>
@@ -28,6 +32,7 @@ constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
 constexpr float serious_health = 0.4f;
+constexpr float danger_reaches = 0.5f;       // units
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
 constexpr double seconds_until_silence = 1;  // between the lines of a talk nothing shows for a moment
 
@@ -57,6 +62,17 @@ Ref<Unit> nearestEnemy(const Unit& player) {
     return nearest;
 }
 
+// Gas and fire, and whatever burns down before it bursts: the side on which one is out of it. 0: he may stay.
+float wayOutOfDanger(const Unit& player) {
+    const Vec2 here = player.position().xy();
+    for (const Ref<Collider>& part : overlapCircle(here, danger_reaches, LayerMask::all())) {
+        const Ref<Trigger> ground = part->get<Trigger>();
+        const Ref<Projectile> bomb = part->get<Projectile>();
+        if ((ground && ground->Hazard_Box) || (bomb && bomb->Mine_AutoDes)) return here.x < part->position().x ? -1.f : 1.f;
+    }
+    return 0;
+}
+
 bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
 
 // fight: takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
@@ -73,11 +89,12 @@ public:
         const float way = enemy ? enemy->position().x - player.position().x : 0;
         const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
         const bool faces = player.LookingRight == (way > 0);
-        const bool isOver = now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
+        const bool isOver = GameManager::instance->PlayerIsTalking || now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
         const bool strikes = inReach && faces && !isOver;
-        steer(enemy && !strikes && !isOver ? way : 0);
-        strike(strikes);
-        if (enemy && now - helped_ > between_taps && helpHimself(player, strikes)) helped_ = now;
+        const float away = isOver ? 0 : wayOutOfDanger(player);
+        steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
+        strike(strikes && away == 0);
+        if (enemy && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
         return isOver;
     }
 
@@ -86,9 +103,10 @@ private:
         if (on == strikes_) return;
         strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
     }
-    // Heals when it gets serious, and strikes hard whenever he can.
-    static bool helpHimself(const Unit& player, bool canStrike) {
+    // Heals when it gets serious, rolls out of a heavy blow, and strikes hard whenever he can.
+    static bool helpHimself(const Unit& player, const Unit& enemy, bool canStrike) {
         if (player.MyUnitData->Current_HP < player.Current_Max_HP * serious_health && Widgets::press("FavButton_Interface")) return true;
+        if (enemy.CurrentState == UnitState::Attacking_Strong && Widgets::press("Roll")) return true;
         return canStrike && Widgets::press("StrongAttackButton");
     }
 
@@ -112,7 +130,8 @@ public:
             moved_ = since_ = now;
             return false;
         }
-        if (!goal) return steer(0), true;   // it was somebody who has fallen
+        // It was somebody who has fallen, or somebody has stopped him to talk.
+        if (!goal || GameManager::instance->PlayerIsTalking) return steer(0), true;
         const float here = thePlayer()->position().x, way = goal->position().x - here;
         if (std::abs(here - last_) > beside) last_ = here, moved_ = now;
         const bool touchesIt = std::abs(way) < arm_length && now - moved_ > touched_after;   // a shut door, a wall

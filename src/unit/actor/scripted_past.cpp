@@ -1,0 +1,157 @@
+// Scripts whose player begins far down the road:
+//
+//     past Threat 12      he has done what comes before this quest, and is at that level, with what one finds on the way
+//     carry MedKit 5      he has so many of them
+//     quest Hunger           he is given it
+//     friend Gana            she comes along
+//     mighty                 nobody stands up to him: for roads that are longer than one good fight
+//     listen                 until somebody talks to him, however long that takes
+//     tell "the first pyramid"   how far he is by then: level, water, time played
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "engine/numbers/text.h"
+#include "engine/program/script.h"
+#include "items/inventory/inventory_enums.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+#include <cmath>
+#include <iostream>
+#include <stdexcept>
+
+namespace {
+
+struct Piece {
+    const char* id;
+    EquipedSlot slot;
+    int stack = 1;
+};
+// What a careful player wears from this level on. A later kit replaces the one before.
+struct Kit {
+    int level;
+    std::vector<Piece> pieces;
+};
+const Kit kits[] = {
+    {1, {{"Machete", EquipedSlot::Weapon_0}, {"ServicePistol", EquipedSlot::Weapon_1}, {"PistolRounds", EquipedSlot::None, 150}, {"LeatherJacket", EquipedSlot::Outfit}}},
+    {6, {{"FireAxe", EquipedSlot::Weapon_0}, {"PumpShotgun", EquipedSlot::Weapon_1}, {"ShotgunShells", EquipedSlot::None, 80}, {"PoliceUniform", EquipedSlot::Outfit},
+         {"PoliceCap", EquipedSlot::Helmat}}},
+    {11, {{"SpikedMace", EquipedSlot::Weapon_0}, {"AkRifle", EquipedSlot::Weapon_1}, {"RifleRounds", EquipedSlot::None, 300}, {"GuardArmour", EquipedSlot::Outfit},
+          {"SteelHelmet", EquipedSlot::Helmat}}},
+};
+constexpr double longest_wait = 60;   // seconds
+constexpr int medkits = 6;
+constexpr float perk_damage = 0.04f, perk_health = 0.02f;   // what a level's perk is worth to him, on the whole
+constexpr float mighty_health = 20000, mighty_damage = 4;
+
+void give(const std::string& id, int stack, EquipedSlot slot = EquipedSlot::None) {
+    thePlayer()->AddItem(newItem(ItemDataManager::instance->QueryItem(id), stack));
+    thePlayer()->Inventory.back()->Equiped_Slot = slot;
+}
+
+void dress(int level) {
+    const Kit* kit = kits;
+    for (const Kit& better : kits)
+        if (better.level <= level) kit = &better;
+    Unit& player = *thePlayer();
+    player.RemoveALLItems();
+    for (const Piece& piece : kit->pieces) give(piece.id, piece.stack, piece.slot);
+    give("MedKit", medkits);
+    player.Inventory.back()->Favorite = true;
+    player.MyUnitData->Current_Weapon_Index = 0;
+    player.EquipGear();
+}
+
+void growTo(int level) {
+    GameManager& game = *GameManager::instance;
+    UnitData& record = *thePlayer()->MyUnitData;
+    for (; record.Level < level; game.LevelUp(), --record.Current_Perk_Points) {
+        record.Origin_DMG_Ratio += perk_damage;
+        record.Origin_HP_Ratio += perk_health;
+    }
+    for (int* attribute = &record.Strength; record.Current_Attribute_Points > 0; --record.Current_Attribute_Points) {
+        ++*attribute;
+        attribute = attribute == &record.Strength ? &record.Constitution : &record.Strength;
+    }
+}
+
+void recall(const std::string& quest) {
+    GameData& data = *GameManager::instance->myData;
+    data.Player_Progression_Stage = 2;
+    for (const Ref<Quest>& earlier : QuestManager::instance->ALL_Quests) {
+        if (earlier->Quest_ID == quest) return;
+        if (!earlier->Main) continue;
+        earlier->Activated = earlier->Completed = true;
+        data.VaviziduzLiberated |= earlier->Quest_ID == "Liberation";
+    }
+    throw std::runtime_error("there is no such quest");
+}
+
+ScriptDeed past(const std::string& quest, const std::string& level) {
+    return [=](double) {
+        recall(quest);
+        QuestManager::instance->StopTrackingCurrentQuest();
+        growTo(std::stoi(level));
+        dress(std::stoi(level));
+        thePlayer()->UpdateStat();
+        thePlayer()->RestoreFullHP();
+        return true;
+    };
+}
+
+ScriptDeed carry(const std::string& item, const std::string& number) {
+    return [=](double) {
+        give(item, number.empty() ? 1 : std::stoi(number));
+        return true;
+    };
+}
+
+ScriptDeed quest(const std::string& id, const std::string&) {
+    return [=](double) {
+        QuestManager::instance->AddThisQuest(id);
+        return true;
+    };
+}
+
+ScriptDeed companion(const std::string& id, const std::string&) {
+    return [=](double) {
+        GameManager::instance->SummonCompanion(thePlayer()->position().xy(), id);
+        return true;
+    };
+}
+
+ScriptDeed mighty(const std::string&, const std::string&) {
+    return [](double) {
+        UnitData& record = *thePlayer()->MyUnitData;
+        record.Origin_Max_HP += mighty_health;
+        record.Origin_DMG_Ratio += mighty_damage;
+        thePlayer()->UpdateStat();
+        thePlayer()->RestoreFullHP();
+        return true;
+    };
+}
+
+ScriptDeed listen(const std::string&, const std::string&) {
+    return [](double now) {
+        if (now > longest_wait) throw std::runtime_error("nobody has anything to say");
+        return GameManager::instance->PlayerIsTalking;
+    };
+}
+
+ScriptDeed tell(const std::string& when, const std::string&) {
+    return [=](double) {
+        const UnitData& record = *thePlayer()->MyUnitData;
+        std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, " << std::lround(record.Current_HP) << " of "
+                  << std::lround(thePlayer()->Current_Max_HP) << " health, " << Numbers::hoursMinutesSeconds(GameManager::instance->myData->Game_Played_Time_Sec) << " played\n";
+        return true;
+    };
+}
+
+const ScriptVerb verbs[] = {{"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}};
+
+}  // namespace

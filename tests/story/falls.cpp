@@ -1,0 +1,148 @@
+// Enemies of the story who get up again, and what their falls set off.
+#include "core/saves/game_data.h"
+#include "engine/numbers/random.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "story/arenas/missile.h"
+#include "story/bosses/king.h"
+#include "story/quests/open_sesame.h"
+#include "story/scenes/bar_fight.h"
+#include "story/scenes/deep_lift.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "world/environment/door.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+constexpr const char* words = R"(
+    - Words1
+        Conversation  Conv = [{Context = "..."}]
+    - Words2
+        Conversation  Conv = [{Context = "..."}]
+)";
+
+constexpr double no_chance = 9999999;   // of ten million
+
+void fell(Unit& one) {
+    one.MyUnitData->Current_HP = -1;
+    one.DeathCheck(thePlayer(), one.position().xy(), DamageSort::Melee, Melee_Special_Type::None);
+}
+
+}  // namespace
+
+TEST(Guardian, WakesTwiceAndLeavesOneWord) {
+    ScreenGame game("player; giant at 2 team 10");
+    game.add(words);
+    game.add(R"(
+        - Quests
+            QuestManager
+            - Errand
+                Quest  Quest_ID = OS1, Quest_Name = "a", Quest_Desc = "a"
+        - Way  off
+        - Loot
+        - Fired  off
+        - Script
+            OCC_AfterLoad_GiveCode  Guardian = giant, Code = CommandCode, TheTrigger = Fired, GuardianLootBox = Loot, GATE = Way, ReinforcementConv = Words1
+                TrueOnDeathEvent = Script.GuardianTrueOnDeathEvent
+    )");
+    game.frame();
+    OCC_AfterLoad_GiveCode& script = *game.get<OCC_AfterLoad_GiveCode>("Script");
+    Unit& giant = *game.unit("giant");
+    giant.isEseential = true;
+    fell(giant);
+    script.GuardianOnDeathEvent();
+    game.ui().EndConversation();
+    EXPECT_EQ(giant.MyUnitData->Current_HP, giant.Current_Max_HP);
+    EXPECT_FALSE(game.object("Way")->isOn());
+    giant.OnDeathEvent.invoke();
+    EXPECT_TRUE(game.object("Way")->isOn());
+
+    // whoever left without it has it at the next visit, once
+    giant.MyUnitData->Alive = false;
+    const auto count = [&] {
+        return std::ranges::count_if(game.player()->Inventory, [](const Shared<Item>& item) { return item->MyItemData->ID == "CommandCode"; });
+    };
+    script.Check();
+    script.Check();
+    EXPECT_EQ(count(), 1);
+}
+
+TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
+    ScreenGame game("player; king at 2; baker at 1 team 1; clerk at 1.2 team 1; boy at 1.4 team 1; hangman at 1.6");
+    game.add(words);
+    game.add(R"(
+        - Away  at -3 0
+        - Script
+            KingScript  THE_KING = king, Prisoner1 = baker, Prisoner2 = clerk, Prisoner3 = boy, Executioner = hangman, Run_Point = Away, TheOffer = Words1
+    )");
+    KingScript& script = *game.get<KingScript>("Script");
+    script.Prisoner1 = nullptr;   // he has been freed before
+    const float before = game.player()->MyUnitData->Current_EXP;
+    script.ALL_Runaway();
+    EXPECT_TRUE(game.manager().myData->PlayerChoice05_Saved_TownFolks);
+    EXPECT_NE(game.player()->MyUnitData->Current_EXP, before);
+    game.run(3.5);
+    ASSERT_TRUE(game.manager().PlayerIsTalking) << "the offer comes though one place was empty";
+    game.ui().EndConversation();
+    game.run(8);
+    EXPECT_FALSE(game.unit("clerk")->object().isActive());
+
+    script.Prisoner2 = script.Prisoner3 = nullptr;
+    script.Prisoner1 = game.unit("baker");
+    script.ReadyThePrisoners();
+    script.StartShooting();
+    fell(*game.unit("hangman"));   // nothing else would tell the end
+    game.run(19);
+    EXPECT_TRUE(game.manager().PlayerIsTalking);
+}
+
+TEST(BarFight, TheLeaderGetsUpOnceAndThenItIsQuietForGood) {
+    ScreenGame game("player; boss at 1 team 1; friend at 1.3 team 1");
+    game.add(words);
+    game.add(R"(
+        - Script
+            BarFightScript  Bullies = [boss, friend], FightConv = Words1, ReinforcementConv = Words2, HasReinforcement = true, UE = Script.CallReinforcement
+    )");
+    BarFightScript& bar = *game.get<BarFightScript>("Script");
+    Unit& boss = *game.unit("boss");
+    bar.Install();
+    EXPECT_EQ(boss.Basic_Talk, game.get<Conversation>("Words1"));
+    bar.StartFight();
+    EXPECT_EQ(boss.MyUnitData->Team, 2);
+    boss.OnDeathEvent.invoke();
+    game.ui().EndConversation();
+    EXPECT_FALSE(boss.isEseential);
+    boss.Basic_Talk = nullptr;
+    boss.MyUnitData->Alive = false;
+    bar.Install();
+    EXPECT_FALSE(boss.Basic_Talk);
+}
+
+TEST(Missile, OffersAThirdWireButNoFourth) {
+    ScreenGame game;
+    game.add(R"(
+        - Dud  at 3 0
+            MissileInteractionScript  Interaction = Wires, MissileImageToLaunch = Hull, EXP_Object = Crater, WarningEffect = Lamp
+            - Wires
+            - Hull
+            - Crater  off
+            - Lamp  off
+    )");
+    MissileInteractionScript& missile = *game.get<MissileInteractionScript>("Dud");
+    for (int success = 1; success <= 3; ++success) {
+        engine::Random::scriptNext({no_chance});
+        missile.Cut_Red();
+        EXPECT_FALSE(game.object("Wires")->isOn());
+        game.run(1.6);
+        EXPECT_EQ(game.object("Wires")->isOn(), success < 3) << success;
+        game.ui().ItemGainPopUp->setOn(false);
+    }
+    EXPECT_GE(game.player()->Inventory.back()->Stack, 15) << "what is announced is in the bag";
+    missile.Rig_To_GoBoom();
+    game.run(4);
+    EXPECT_FALSE(game.object("Crater")->isOn());
+    game.enter("raider at 3.05");
+    game.run(2);
+    EXPECT_TRUE(game.object("Crater")->isOn());
+}
