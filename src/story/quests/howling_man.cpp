@@ -1,17 +1,65 @@
-#include "engine/core/not_built.h"
 #include "story/quests/howling_man.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "story/cinematics/cinematic.h"
+#include "story/helpers/common_steps.h"
+#include "ui/audio/at_camera.h"
+#include "unit/actor/unit.h"
+#include "world/environment/door.h"
+#include "world/quests/quest_manager.h"
 
-void HowlingManStartScript::HM_Check() { notBuilt("HowlingManStartScript::HM_Check"); }
+// Whoever was set up while the package was off would never think.
+void HowlingManStartScript::HM_Check() {
+    if (!isQuestUnderWay("Rose1") && !isQuestUnderWay("Rose1_2")) return;
+    HM_Package->setOn(true);
+    for (Ref<Unit> person : HM_Package->allBelow<Unit>())
+        if (person->object().isOn()) bringIn(person);
+}
 
-void HowlingManQuestScript::OnEnterCompleteQuest() { notBuilt("HowlingManQuestScript::OnEnterCompleteQuest"); }
-void HowlingManQuestScript::PlayHowlingSound() { notBuilt("HowlingManQuestScript::PlayHowlingSound"); }
-void HowlingManQuestScript::MoveJerom() { notBuilt("HowlingManQuestScript::MoveJerom"); }
-void HowlingManQuestScript::MovePlayer() { notBuilt("HowlingManQuestScript::MovePlayer"); }
-void HowlingManQuestScript::OnTrust() { notBuilt("HowlingManQuestScript::OnTrust"); }
-void HowlingManQuestScript::Jerom_SmallGift() { notBuilt("HowlingManQuestScript::Jerom_SmallGift"); }
-void HowlingManQuestScript::Attack() { notBuilt("HowlingManQuestScript::Attack"); }
-void HowlingManQuestScript::EnableDoorOpener() { notBuilt("HowlingManQuestScript::EnableDoorOpener"); }
-void HowlingManQuestScript::RemoveStaffOfTruth() { notBuilt("HowlingManQuestScript::RemoveStaffOfTruth"); }
-void HowlingManQuestScript::ReleaseTheDevil() { notBuilt("HowlingManQuestScript::ReleaseTheDevil"); }
-void HowlingManQuestScript::ReleaseTheDevil_Betray() { notBuilt("HowlingManQuestScript::ReleaseTheDevil_Betray"); }
-void HowlingManQuestScript::Lets_Fight_The_Devil() { notBuilt("HowlingManQuestScript::Lets_Fight_The_Devil"); }
+void HowlingManQuestScript::OnEnterCompleteQuest() { QuestManager::instance->CompleteThisQuest("Rose1"); }
+void HowlingManQuestScript::PlayHowlingSound() { playAtCamera(Howling); }
+
+void HowlingManQuestScript::MoveJerom() {
+    Jerom->LookAt("LEFT");
+    Jerom->MoveUnitToThisTransform(Point);
+}
+
+void HowlingManQuestScript::MovePlayer() { thePlayer()->MoveUnitToThisTransform(Point2); }
+
+// --- what Jerom makes of the player
+
+void HowlingManQuestScript::OnTrust() {
+    Jerom_SmallGift();
+    OpenDoorInteracter_Betray->setOn(true);
+    WaitAndCompleteQuest();
+}
+
+void HowlingManQuestScript::Jerom_SmallGift() { giveOne(HolyMag); }
+
+void HowlingManQuestScript::TurnFanaticsOnPlayer() {
+    for (const Ref<Unit>& fanatic : Fnatics) turnOnPlayer(fanatic);
+}
+
+void HowlingManQuestScript::Attack() {
+    TurnFanaticsOnPlayer();
+    for (Ref<Object> thing : On_Attack_Disablez) thing->setOn(false);
+    Jerom->OnDeathEvent = UE_OnAttack_JeromOnDeath;
+}
+
+void HowlingManQuestScript::RemoveStaffOfTruth() { Jerom->RemoveItem_Type(SOT); }
+
+// --- the door
+
+void HowlingManQuestScript::EnableDoorOpener() { OpenDoorInteracter->setOn(true); }
+void HowlingManQuestScript::ReleaseTheDevil() { OpenTheDoor(*ReleaseCinematic); }
+void HowlingManQuestScript::ReleaseTheDevil_Betray() { OpenTheDoor(*ReleaseCinematic_Betray); }
+void HowlingManQuestScript::Lets_Fight_The_Devil() { OpenTheDoor(*FightDevilCine); }
+
+// It opens once, whoever asks.
+void HowlingManQuestScript::OpenTheDoor(Cinematic& film) {
+    TheDoor->Open();
+    BlockingStaff->setOn(false);
+    OpenDoorInteracter->setOn(false);
+    OpenDoorInteracter_Betray->setOn(false);
+    film.Activate();
+}

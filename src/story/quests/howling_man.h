@@ -70,4 +70,9 @@ public:
     EventList UE_OnAttack_PODOnDeath, UE_OnAttack_PODOnDeath_TOGETHER;
     Ref<ItemData> DevilsRevolver, ChaosWeapon_Data;  // his weapon; his gift
     Ref<Conversation> POD_GoodBye;
+
+private:
+    void TurnFanaticsOnPlayer();
+    void OpenTheDoor(Cinematic& film);
+    void TurnPodOnAll();
 };

@@ -1,0 +1,94 @@
+// A door, a man who makes tea in front of it, and a polite voice behind.
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "story/quests/howling_man.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/radar.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+struct Den : ScreenGame {
+    Den() : ScreenGame("player; jerom at 1 team 1; believer at 1.2 team 1; pod at 1.4 team 1") {
+        add(R"(
+            - Quests
+                QuestManager
+                - Rose1
+                    Quest  Quest_ID = Rose1, Quest_Name = "일", Quest_Desc = "일"
+                - Rose1_2
+                    Quest  Quest_ID = Rose1_2, Quest_Name = "일", Quest_Desc = "일"
+            - Farewell
+                Conversation
+            - Thanks
+                Conversation
+            - Knows  off
+            - Script
+                HowlingManQuestScript  Jerom = jerom, POD = pod, Fnatics = [jerom, believer], POD_GoodBye = Farewell, SpecialThanks = Thanks
+                    DevilsRevolver = DevilsRevolver, SOT = SOT, ChaosWeapon_Data = ChaosWeapon, HolyMag = HolyMag
+                    UE_OnAttack_PODOnDeath_TOGETHER = HowlingManQuestScript.FightTogether_DevilDead
+        )");
+        frame();
+        unit("pod")->isGhost = true;
+        QuestManager::instance->AddThisQuest("Rose1_2");
+    }
+    HowlingManQuestScript& script() { return *get<HowlingManQuestScript>("Script"); }
+    bool isOver() { return QuestManager::instance->QueryThisQuest("Rose1_2")->Completed; }
+    int sideOf(const char* name) { return unit(name)->MyUnitData->Team; }
+    bool has(const char* kind) {
+        for (const Shared<Item>& item : player()->Inventory)
+            if (item->MyItemData->name() == kind) return true;
+        return false;
+    }
+};
+
+}  // namespace
+
+TEST(HowlingMan, WhoHelpsTheCaptiveGetsAPresent) {
+    Den game;
+    game.manager().DisableSave();
+    game.script().Attack_Betray();
+    EXPECT_NE(game.sideOf("jerom"), player_team);
+    EXPECT_FALSE(game.unit("pod")->isGhost);
+    EXPECT_EQ(game.unit("pod")->Master_To_Defend, game.player());
+    for (const char* name : {"jerom", "believer"}) game.unit(name)->MyUnitData->Alive = false;
+    game.run(3);
+    ASSERT_EQ(game.ui().Current_Conv, game.get<Conversation>("Farewell"));
+    game.ui().EndConversation();
+    game.script().POD_Gift();
+    game.run(5);
+    EXPECT_TRUE(game.has("ChaosWeapon"));
+    EXPECT_TRUE(game.isOver());
+    EXPECT_TRUE(game.manager().CanSave);
+}
+
+TEST(HowlingMan, EverybodyFightsTheCaptiveTogether) {
+    Den game;
+    game.script().StartDevilFight();
+    for (const char* name : {"jerom", "believer"}) EXPECT_EQ(game.unit(name)->MyRadar->Enemy, std::vector{game.unit("pod")}) << name;
+    EXPECT_EQ(game.sideOf("jerom"), player_team);
+    game.unit("pod")->MyUnitData->Alive = false;
+    game.script().FightTogether_DevilDead();
+    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Thanks"));
+}
+
+TEST(HowlingMan, EndsWithoutThanksWhenJeromIsDead) {
+    Den game;
+    game.unit("jerom")->MyUnitData->Alive = false;
+    game.script().FightTogether_DevilDead();
+    game.run(3);
+    EXPECT_FALSE(game.manager().PlayerIsTalking);
+    EXPECT_TRUE(game.isOver());
+}
+
+// He may change his mind after the quest is done: then nothing else would let him save again.
+TEST(HowlingMan, ALateFightGivesSavingBack) {
+    Den game;
+    QuestManager::instance->CompleteThisQuest("Rose1_2");
+    game.manager().DisableSave();
+    game.script().WaitAndCompleteQuest();
+    game.run(3);
+    EXPECT_TRUE(game.manager().CanSave);
+}
