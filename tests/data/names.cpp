@@ -52,6 +52,7 @@ class Names {
 public:
     Names() {
         for (const std::string& scene : SceneBuilder::sceneNames()) given_.emplace("scene", scene);
+        given_.emplace("unit", "Thanker");   // whoever is chosen for it in play
         for (const char* folder : {"/scenes", "/templates"})
             for (const std::string& file : dataFilesBelow(contentFolder() + folder)) documents_.push_back(readDocument(file));
     }

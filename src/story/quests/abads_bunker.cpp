@@ -1,6 +1,21 @@
-#include "engine/core/not_built.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
 #include "story/quests/isabella.h"
+#include "unit/actor/unit.h"
 
-void IsabellaQuestBunkerScript::ActivateIsabella() { notBuilt("IsabellaQuestBunkerScript::ActivateIsabella"); }
+void IsabellaQuestBunkerScript::ActivateIsabella() {
+    bringIn(Isabella_Fake);
+    whenReady(*this, {Isabella_Fake}, [](Ref<Unit> isabella) { isabella->Master_To_Defend = thePlayer(); });
+}
 
-void AbadScript::Abad_Transform() { notBuilt("AbadScript::Abad_Transform"); }
+void AbadScript::Abad_Transform() {
+    const Vec3 place = Abad->position();
+    removeForGood(Abad);
+    std::erase(SceneLoader::instance->Active_Units, Abad);
+    NewAbad->object().setPosition(place);
+    PoolerManager::instance->Summon_FX(TransformFX, place.xy());
+    bringIn(NewAbad);
+}

@@ -30,6 +30,9 @@ public:
     Ref<Unit> CurrentThanker;
     Routine LRS;                                     // the search for one
     bool ThankerAssigned = false;
+
+private:
+    std::string ThankersOwnID;
 };
 
 class IsabellaQuestBunkerScript : public Behaviour {
