@@ -4,6 +4,10 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
 namespace {
 
 // A field, or the method that is called with the name.
@@ -43,10 +47,24 @@ constexpr Place uses[] = {
 };
 
 // Their scripts bring them. Whoever builds one takes it off this list.
-constexpr std::string_view awaited[] = {"AndyScript", "JosephScripter", "PAScript", "CageMark", "Wanted", "VIP"};
+constexpr std::string_view awaited[] = {"AndyScript", "JosephScripter", "CageMark", "Wanted", "VIP"};
 
 // By these an answer leads on. So do the scripts of the story: whatever they do, they go on with the talk or end it.
 constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Bater_Buy", "Bater_Sell", "Goodbye"};
+
+// Quests whose scripts are still to come. Whoever builds one takes its quests off this list.
+constexpr std::string_view unplayed[] = {
+    "Hunger", "Hunger3", "OS1", "Salvation", "Threat", "Threat2", "Retaliation", "Retaliation-Weapon", "Retaliation-Food", "Retaliation-WAR",
+    "HolyMountain1", "HolyMountain2", "HolyMountain3", "Tarsus1", "Tarsus2", "Tarsus3", "Tarsus5", "Tarsus6", "Tarsus7", "Tarsus8", "Tarsus9",
+    "Tarsus10", "Revolution", "Revolution2", "Revolution3", "ThirdPyramid", "ThirdPyramid2", "ThirdPyramid3", "ThirdPyramid4", "ThirdPyramid5",
+    "CheckOut", "Medic", "abad", "abad2", "Sis", "Sis2", "Rose1", "Rose1_2", "Rose2", "Rose2_2",
+};
+
+// What gives a quest and what ends it, in data and in code.
+constexpr std::string_view begins[] = {"StartThisQuest", "AddThisQuest", "Quest_To_Continue"};
+constexpr std::string_view ends[] = {"CompleteThisQuest", "CompleteThisQuest_Wait", "OnDeathQuestCompleteID", "Quest_To_Complete"};
+
+template <class List> bool contains(const List& list, std::string_view one) { return std::find(std::begin(list), std::end(list), one) != std::end(list); }
 
 class Names {
 public:
@@ -93,7 +111,79 @@ public:
         return std::move(problems_);
     }
 
+    // A film that never ends keeps the picture and the player for ever.
+    std::string filmsWithoutEnd() {
+        std::map<std::string, std::vector<std::string>> clipsOf;
+        std::set<std::string> lastClips;
+        for (const std::string& file : dataFilesBelow(contentFolder() + "/motion"))
+            for (const DataObject& one : readDocument(file).objects)
+                for (const DataComponent& part : one.components)
+                    for (const DataField& field : part.fields) {
+                        if (part.name == "Layer") clipsOf[one.name].push_back(field.name);
+                        if (field.value.text == "AE_Done") lastClips.insert(one.name);
+                    }
+        const auto isLast = [&](const std::string& clip) { return lastClips.contains(clip); };
+        const auto look = [&](const auto& self, const DataObject& object) -> void {
+            const DataField* motion = nullptr;
+            bool isFilm = false;
+            for (const DataComponent& part : object.components) {
+                isFilm |= part.name.starts_with("Cinematic") && !part.name.starts_with("CinematicTool") && !part.name.starts_with("CinematicEvent");
+                for (const DataField& field : part.fields)
+                    if (part.name == "Animator" && field.name == "motion") motion = &field;
+            }
+            if (isFilm && motion && !std::ranges::any_of(clipsOf[motion->value.text], isLast)) report(motion->value, "the film " + object.name + " never ends: no clip calls AE_Done");
+            for (const DataObject& child : object.children) self(self, child);
+        };
+        for (const DataDocument& document : documents_) {
+            file_ = document.file;
+            for (const DataObject& object : document.objects) look(look, object);
+        }
+        return std::move(problems_);
+    }
+
+    std::string questsThatNobodyPlays() {
+        std::set<std::string> begun, ended;
+        everyValue([&](std::string_view where, const DataValue& value) {
+            if (contains(begins, where)) begun.insert(value.text);
+            if (contains(ends, where)) ended.insert(value.text);
+        });
+        readCode(begun, ended);
+        everyValue([&](std::string_view where, const DataValue& value) {
+            const bool isDrawnByLot = value.text.starts_with("Rad");
+            if (where != "Quest_ID" || value.text.empty() || isDrawnByLot) return;
+            const bool isPlayed = begun.contains(value.text) && ended.contains(value.text);
+            if (!isPlayed && !contains(unplayed, value.text)) report(value, "nothing " + std::string(begun.contains(value.text) ? "ends" : "begins") + " the quest \"" + value.text + "\"");
+        });
+        return std::move(problems_);
+    }
+
+    // The save knows what somebody has to say by its name alone.
+    std::string talksOfOneName() {
+        for (const std::string& scene : SceneBuilder::sceneNames()) {
+            std::set<std::string> known;
+            const auto look = [&](const auto& self, const DataObject& object) -> void {
+                const bool isTalk = std::ranges::any_of(object.components, [](const DataComponent& part) { return part.name == "Conversation"; });
+                if (isTalk && !known.insert(object.name).second) problems_ += scene + ": two talks are called " + object.name + "\n";
+                for (const DataObject& child : object.children) self(self, child);
+            };
+            for (const DataDocument& document : SceneBuilder::readScene(scene))
+                for (const DataObject& object : document.objects) look(look, object);
+        }
+        return std::move(problems_);
+    }
+
 private:
+    // Scripts name their quests in code.
+    static void readCode(std::set<std::string>& begun, std::set<std::string>& ended) {
+        static const std::regex call("(Add|Start|Complete)ThisQuest(?:_Wait)?\\(\"([^\"]+)\"");
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(std::filesystem::path(contentFolder()) / "../src")) {
+            if (entry.path().extension() != ".cpp") continue;
+            std::ifstream file(entry.path());
+            const std::string code{std::istreambuf_iterator<char>(file), {}};
+            for (std::sregex_iterator found(code.begin(), code.end(), call), end; found != end; ++found) ((*found)[1] == "Complete" ? ended : begun).insert((*found)[2]);
+        }
+    }
+
     // Every value with the field that it stands in, or the method that it is given to.
     template <class Action> void eachIn(std::string_view where, const DataValue& value, Action&& action) {
         action(where, value);
@@ -120,6 +210,9 @@ private:
 };
 
 TEST(AllData, NamesInTextsBelongToSomething) { EXPECT_EQ(Names().unknown(), ""); }
+TEST(AllData, FilmsEnd) { EXPECT_EQ(Names().filmsWithoutEnd(), ""); }
+TEST(AllData, QuestsBeginAndEnd) { EXPECT_EQ(Names().questsThatNobodyPlays(), ""); }
+TEST(AllData, TalksOfAPlaceHaveNamesOfTheirOwn) { EXPECT_EQ(Names().talksOfOneName(), ""); }
 TEST(AllData, AnswersLeadOnOrEndTheTalk) { EXPECT_EQ(Names().answersThatLeadNowhere(), ""); }
 
 }  // namespace

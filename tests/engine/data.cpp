@@ -72,6 +72,8 @@ TEST(SceneData, ASceneOfSeveralFilesIsOne) {
     EXPECT_EQ(world.get<SampleBehaviour>("Ann")->Target, world.object("Quarrel"));
     EXPECT_EQ(world.get<SampleBehaviour>("Quarrel")->Target, world.object("Ann"));
     EXPECT_EQ(world.object("Bob")->parent(), world.object("Ann")->parent());
+    world.object("Bob")->setParent(nullptr);   // he belongs to the scene like everybody else
+    EXPECT_TRUE(world.object("Bob")->isActive());
     ASSERT_EQ(problems.size(), 2u);
     world.expectError("Desert/talks:5: there is no template \"Ghost\"");
     world.expectError("Desert/talks:2: Quarrel: SampleBehaviour.Friend wants");

@@ -138,7 +138,8 @@ void Cinematic::AE_CamFollowActor() { CameraManager::instance->FocusThisTransfor
 void Cinematic::AE_MoveActors() {
     for (const Actz& one : Actors)
         if (one.Start_Pos) one.Actor->object().setPosition(one.Start_Pos->position());
-    for (const Actz& one : Actors) one.Actor->AI_Order_MoveToDestination(one.Destination->position().xy());
+    for (const Actz& one : Actors)
+        if (one.Destination) one.Actor->AI_Order_MoveToDestination(one.Destination->position().xy());
 }
 
 // The clip goes on under the talk.

@@ -2,14 +2,15 @@
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
-#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
-constexpr double before_she_talks = 2, between_looks = 0.25;   // seconds
+constexpr double seconds_after_the_hunt = 2;
+constexpr float health_after_a_fall = 0.5f;   // of the full one
 }
 
 void GanaEncounterScript::Yes_I_Will_Help() {
@@ -29,22 +30,24 @@ void GanaEncounterScript::No_I_Wont_Help() {
 
 void GanaEncounterScript::GarmrDead() {
     QuestManager::instance->CompleteThisQuest("Huntress");
-    Gana_Fake->MakeThisUnitStopFollowPlayer();
+    Gana_Fake->MakeThisUnitStopFollowPlayer();   // at a later visit she has followed him
+    if (!Gana_Fake->MyUnitData->Alive) riseAgain(*Gana_Fake, health_after_a_fall, Gana_Fake->OnDeathEvent);
     WaitAndStartAfterKillConv();
 }
 
 void GanaEncounterScript::WaitAndStartAfterKillConv() { WaitAndStartAfterKillConvf(); }
 
-// Nobody saves before she has said it: after a load she wouldn't.
+// Whoever never answers her can ask her again later.
 Routine GanaEncounterScript::WaitAndStartAfterKillConvf() {
+    offer(Gana_Fake, WhatsUp);
     GameManager::instance->DisableSave();
-    co_await seconds(before_she_talks);
-    co_await until(isQuiet, seconds(between_looks));
-    After_GarmrKill->StartThisConv();
+    co_await finished(talkWhenQuiet(*this, After_GarmrKill, seconds_after_the_hunt));
     GameManager::instance->EnableSave();
 }
 
 void GanaEncounterScript::JoinMe() { UIManager::instance->StartConversation(I_Will_Join); }
+
 void GanaEncounterScript::After_I_Will_Join() { hire("Gana", Gana_Fake); }
+
 void GanaEncounterScript::GoodBye() { UIManager::instance->StartConversation(GoodByeC); }
 void GanaEncounterScript::After_GoodBye() { offer(Gana_Fake, WhatsUp); }

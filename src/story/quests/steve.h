@@ -50,4 +50,10 @@ public:
     Ref<Unit> Walker, Runner, Ghoul;                 // templates
     Ref<Object> SummonPoint1, SummonPoint2;
     std::vector<Ref<Unit>> Zombies;
+
+private:
+    // steves_door.cpp
+    void letOccupiersBack();
+    void blockHole(Ref<Object> marker, Ref<Object> blocked);
+    Routine comeThrough(Ref<Object> hole, Ref<Unit> usual, Ref<Unit> worse);
 };

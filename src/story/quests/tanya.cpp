@@ -1,14 +1,80 @@
-#include "engine/core/not_built.h"
 #include "story/quests/tanya.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest_manager.h"
 
-void PAScript::Install() { notBuilt("PAScript::Install"); }
-Routine PAScript::OnStart() { notBuilt("PAScript::OnStart"); co_return; }
-void PAScript::PACheck() { notBuilt("PAScript::PACheck"); }
-void PAScript::TanyaCheck() { notBuilt("PAScript::TanyaCheck"); }
-void PAScript::Tanya_Attacked() { notBuilt("PAScript::Tanya_Attacked"); }
-void PAScript::Tanya_Is_Dead() { notBuilt("PAScript::Tanya_Is_Dead"); }
-void PAScript::AddWater() { notBuilt("PAScript::AddWater"); }
-void PAScript::AddWater2() { notBuilt("PAScript::AddWater2"); }
-void PAScript::CounterOfferAccepted() { notBuilt("PAScript::CounterOfferAccepted"); }
-void PAScript::CO_Completed() { notBuilt("PAScript::CO_Completed"); }
-void PAScript::Tanya_Hired() { notBuilt("PAScript::Tanya_Hired"); }
+namespace {
+
+constexpr float first_payment = 1000, the_balance = 1500;   // water
+constexpr int is_sent_by_zod = 1, zod_is_dead = 2;
+
+void pay(float water) {
+    thePlayer()->GainWater(water, true);
+    SoundManager::instance->PlayWaterSound();
+}
+
+}  // namespace
+
+void PAScript::Install() {
+    PACheck();
+    OnStart();
+}
+
+Routine PAScript::OnStart() {
+    co_await seconds(1);
+    co_await until([] { return areReady(SceneLoader::instance->Active_Units); }, seconds(1));
+    const GameData& data = *GameManager::instance->myData;
+    if (GameManager::instance->Real_Tanya->MyUnitData->Companion_Unlocked) {
+        removeForGood(Tanya);
+        co_return;
+    }
+    if (data.PlayerChoice06_Commited_Bioterrorism) {
+        offer(Tanya, Tanya_Fucking_Mad);
+        co_return;
+    }
+    if (isQuestUnderWay("CounterOffer")) offer(Tanya, nullptr);
+    if (isQuestUnderWay("CounterOffer2")) CO_Progression = zod_is_dead;
+    if (CO_Progression == zod_is_dead) offer(Tanya, CO_Complete_Conv);
+    if (data.VaviziduzLiberated) offer(Tanya, GoodRiddance);
+}
+
+void PAScript::PACheck() {
+    if (isQuestUnderWay("PersonalAssassin")) PA_Progression = is_sent_by_zod;
+}
+
+void PAScript::TanyaCheck() {
+    if (PA_Progression == is_sent_by_zod) PA_AssassinationOptionConv->StartThisConv();
+}
+
+void PAScript::Tanya_Attacked() {
+    turnOnPlayer(Tanya);
+    for (const Ref<Unit>& one : PA_TanyaCrew) turnOnPlayer(one);
+}
+
+void PAScript::Tanya_Is_Dead() {
+    GameManager::instance->myData->PlayerKilledTanya = true;
+    if (isQuestActive("PersonalAssassin") && !isQuestFailed("PersonalAssassin")) QuestManager::instance->CompleteThisQuest("PersonalAssassin");
+}
+
+void PAScript::AddWater() { pay(first_payment); }
+void PAScript::AddWater2() { pay(the_balance); }
+
+void PAScript::CounterOfferAccepted() {
+    offer(Tanya, nullptr);
+    QuestManager::instance->AddThisQuest("CounterOffer");
+    QuestManager::instance->FailThisQuest("PersonalAssassin");
+}
+
+void PAScript::CO_Completed() {
+    QuestManager::instance->CompleteThisQuest("CounterOffer2");
+    offer(Tanya, Tanya_Hire_Conv);
+    GameManager::instance->myData->Allied_With_Tanya = true;
+}
+
+void PAScript::Tanya_Hired() { hire("타냐", Tanya); }

@@ -43,6 +43,7 @@ public:
     bool GSU_Done = false;                           // the scene's start waits for it, in peace, war and freedom alike
 
     // the occupiers
+    EventList OnWar;                                 // from now on they fight the player
     std::vector<Ref<Unit>> GSUUnits, GSUUnits_To_Runaway, RetreatingForce, CapturedForce;
     Ref<Unit> Overseer, Warmachine;
     Ref<Object> WarmachineNewPot, RightWall, RunawayPosition;
@@ -50,6 +51,7 @@ public:
 
     // the townsfolk
     std::vector<Ref<Unit>> Slaves, FreedSlaves, Crowds, Merchants_AfterLiberation, RandomXUnits;
+    static constexpr std::size_t representative_place = 3;   // who speaks for the town, among those who are freed
     Ref<Unit> Representative;
     Ref<Object> CheeringCrowed_Survivors;
     Ref<RandArea> RandomArea;

@@ -90,7 +90,11 @@ Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations
 // The scene's own conversation wins over the shared one.
 Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) {
     const Ref<Conversation> shared = firstNamed(GameManager::instance->ConvDB, ID);
-    const Ref<Conversation> local = SceneLoader::instance ? firstNamed(SceneLoader::instance->SceneConvz, ID) : nullptr;
+    Ref<Conversation> local;
+    if (const Ref<SceneLoader> scene = SceneLoader::instance) {
+        local = firstNamed(scene->SceneConvz, ID);
+        if (!local) local = firstNamed(scene->object().allBelow<Conversation>(), ID);
+    }
     if (local && shared) logWarning("<color=red>경고</color> : 같은 이름의 대화가 씬과 DB에 동시에 존재함! -- ID : " + ID);
     if (!local && !shared) logWarning("<color=red>경고</color> : " + ID + " 의 대화를 씬과 DB에서 모두 찾지못함 x_x! 게임 업데이트 maybe?");
     return local ? local : shared;

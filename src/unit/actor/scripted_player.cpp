@@ -24,6 +24,7 @@ namespace {
 constexpr double patience = 60;              // seconds for each of these
 constexpr float beside = 0.05f;              // units
 constexpr float arm_length = 0.25f;          // units
+constexpr double stands_after = 0.15;        // seconds
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
@@ -172,6 +173,7 @@ public:
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
         if (there_ && isAttacked()) letGo(), there_ = false;
         if (!there_) return there_ = walk_(now), since_ = now, false;
+        if (now - since_ < stands_after) return false;   // buttons come and go while he still walks
         if (!thing_ && pressed_ < 0) return press(now), false;
 
         const double held = now - pressed_;
@@ -200,9 +202,14 @@ private:
         if (!goal) return;   // he is on his way already
         std::vector<Ref<Interactable>> things = goal->allBelow<Interactable>();
         if (const Ref<Unit> body = goal->get<Unit>(); body && body->Lootable) things.push_back(body->LootBox);   // it stays when the body goes
+        const Ref<Interaction_Radar> reach = thePlayer()->PlayerUnit_Interaction_Radar;
+        const auto isInReach = [&](Ref<Interactable> thing) {
+            const bool mustCalmDown = thing->MyType == InteractableType::Conv && thePlayer()->InCombat;
+            return !mustCalmDown && reach && std::ranges::count(reach->MyInteracts, thing) > 0;
+        };
         for (Ref<Interactable> thing : things)
             for (const auto& [type, button] : buttons)
-                if (thing->object().isActive() && thing->MyType == type && Widgets::hold(button)) {
+                if (isInReach(thing) && thing->MyType == type && Widgets::hold(button)) {
                     thing_ = thing;
                     button_ = button;
                     isDoor_ = type == InteractableType::Portal && !thing->isLiTE && !thing->isMap_To_Map;   // else he stays, or is asked where to

@@ -98,8 +98,13 @@ void OnEnableDeathChecker::onActivate() {
 
 Routine OnEnableDeathChecker::Checkf() {
     FlagUp running(Loop_Running);
+    // Somebody essential who lies there will get up once more.
+    const auto rises = [](const Ref<Unit>& unit) { return unit && unit->isEseential && unit->object().isActive(); };
+    co_await until([&] {
+        const Ref<GameManager> game = GameManager::instance;
+        return game && game->ALL_Dead_Check(Units_To_Check) && std::ranges::none_of(Units_To_Check, rises);
+    }, seconds(Interval));
     GameManager& game = *GameManager::instance;
-    co_await until([this] { return GameManager::instance->ALL_Dead_Check(Units_To_Check); }, seconds(Interval));
     if (OnTrigger_Kill_All_Enemies)
         for (Ref<Unit> enemy : game.GetEnemyUnitsInThisArea(position().xy(), falls_with_them, player_team)) {
             enemy->MyUnitData->Current_HP = -1;

@@ -37,8 +37,9 @@ void SlaveCage::CageOpened() {
     GameManager& game = *GameManager::instance;
     float behind = 0;
     for (const Ref<Unit>& slave : std::vector(UnitToFree)) {
-        if (!slave) continue;
+        if (!isInPlay(slave)) continue;   // he is out already
         slave->MyUnitData->Already_Radomized = true;   // looks and gear stay
+        slave->MyUnitData->Special_IdleAnimCommand.clear();   // he has sat long enough
         slave->isDecoUnit = false;
         const Vec2 place = ReleasePoint ? ReleasePoint->position().xy() - Vec2{behind, 0} : slave->position().xy();
         behind += between_two;
@@ -58,6 +59,7 @@ void SlaveCage::CageOpened() {
         }
     }
     FreeTrigger->setOn(false);
+    OnOpened.invoke();
 }
 
 Routine SlaveCage::WaitAndStartConv() {
@@ -68,8 +70,10 @@ Routine SlaveCage::WaitAndStartConv() {
 
 void SlaveCage::Alt() {
     PoolerManager::instance->Summon_FX(OnAltFX, Origin_Unit->position().xy());
-    Origin_Unit->object().setOn(false);
+    Origin_Unit->MakeItDead();
+    Alt_Unit->MyUnitData->POWER_ON = true;   // he is there at later visits, too
     Alt_Unit->object().setOn(true);
+    GameManager::instance->InitializeThisUnit(Alt_Unit);
     FreeTrigger->setOn(false);
 }
 

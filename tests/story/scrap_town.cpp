@@ -1,0 +1,100 @@
+// The scrap town's sides, and the man behind the steel door.
+#include "core/saves/game_data.h"
+#include "engine/core/object.h"
+#include "story/quests/steve.h"
+#include "story/scenes/scrap_town.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "world/environment/door.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+constexpr const char* the_errands = R"(
+    - Errands
+        QuestManager  VavizIduzMissionsToFail = [Murder], ALL_Quests = [Murder, Steve1]
+        - Murder
+            Quest  Quest_ID = Murder, Quest_Name = "...", Quest_Desc = "..."
+        - Steve1
+            Quest  Quest_ID = Steve1, Quest_Name = "...", Quest_Desc = "..."
+)";
+
+class TownGame : public ScreenGame {
+public:
+    explicit TownGame(std::string_view people) : ScreenGame(people) {
+        add(the_errands);
+        frame();
+    }
+    int sideOf(std::string_view name) { return unit(name)->MyUnitData->Team; }
+    bool hasFailed(std::string_view quest) { return get<Quest>(quest)->Failed; }
+};
+
+}  // namespace
+
+TEST(ScrapTown, InWarAHackedMachineStaysAFriendAndNobodyIsUntouchable) {
+    TownGame game("player; soldier at 1 team 1; turret at 1.5 team 1; debtor at 2");
+    game.add(R"(
+        - Town
+            Scene05_Script  GSUUnits = [soldier, turret], Slaves = [debtor]
+    )");
+    game.unit("turret")->isRobot = true;
+    game.unit("soldier")->isGhost = true;   // kept out of another fight
+    game.manager().myData->VavizIduzDefenseScrambled = true;
+    QuestManager::instance->AddThisQuest("Murder");
+
+    game.get<Scene05_Script>("Town")->GSU_Turn_Hostile();
+    EXPECT_EQ(game.sideOf("soldier"), 2);
+    EXPECT_EQ(game.sideOf("turret"), 1);
+    EXPECT_EQ(game.sideOf("debtor"), 1);
+    EXPECT_FALSE(game.unit("soldier")->isGhost);
+    EXPECT_TRUE(game.manager().myData->Hostile_With_GSU);
+    EXPECT_TRUE(game.hasFailed("Murder"));
+}
+
+TEST(SteveTheMercenary, ComesForTwoThousandAndNotForLess) {
+    for (const float water : {1999.f, 2000.f}) {
+        TownGame game("player; Steve at 1 team 1");
+        game.add(R"(
+            - Deal
+                MercSteveScripter  Steve = Steve, HiredConv = Hired, NoMoneyConv = TooLittle, PurchaseOptionConv = Offer
+            - Hired
+                Conversation  Conv = [{Context = "..."}]
+            - TooLittle
+                Conversation  Conv = [{Context = "..."}]
+            - Offer
+                Conversation  Conv = [{Context = "..."}]
+        )");
+        game.player()->MyUnitData->Current_Water = water;
+        game.get<MercSteveScripter>("Deal")->SteveMoneyCheck();
+        const bool comes = water >= 2000;
+        EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>(comes ? "Hired" : "TooLittle"));
+        EXPECT_EQ(game.player()->MyUnitData->Current_Water, comes ? 0 : water);
+        EXPECT_EQ(bool(game.unit("Steve")->Basic_Talk), !comes);
+    }
+}
+
+TEST(SteveTheMercenary, WhoSoldHimPlugsTheHolesForNothing) {
+    TownGame game("player; Steve at 1 team 1; Raider at 2 team 1");
+    game.add(R"(
+        - Town
+            Scene05_Script
+        - Holes
+            MercSteveScripter  Steve = Steve, Raider1 = Raider, GSUScript = Town, DoorToUse = Gate, Marker1 = One, Marker2 = Two, BlockedImage1 = Board1, BlockedImage2 = Board2
+                SummonPoint1 = One, SummonPoint2 = Two, Walker = Raider, Runner = Raider, Ghoul = Raider
+        - Gate  use SlidingDoor
+            Door  MyDoorData.ID = Gate
+        - One
+        - Two
+        - Board1  off
+        - Board2  off
+    )");
+    MercSteveScripter& holes = *game.get<MercSteveScripter>("Holes");
+    holes.StartSteveQuest();
+    EXPECT_FALSE(game.manager().CheckCanSave());
+    holes.HoleBlocked_1();
+    holes.ALL_ATTACK_STEVE();
+    holes.HoleBlocked_2();
+    EXPECT_TRUE(game.hasFailed("Steve1"));
+    EXPECT_FALSE(game.get<Quest>("Steve1")->Completed);
+}
