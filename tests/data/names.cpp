@@ -47,7 +47,7 @@ constexpr Place uses[] = {
 };
 
 // Their scripts bring them. Whoever builds one takes it off this list.
-constexpr std::string_view awaited[] = {"AndyScript", "JosephScripter", "CageMark", "Wanted", "VIP"};
+constexpr std::string_view awaited[] = {"AndyScript", "JosephScripter", "CageMark", "Wanted", "VIP", "변절자", "바비B"};
 
 // By these an answer leads on. So do the scripts of the story: whatever they do, they go on with the talk or end it.
 constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Bater_Buy", "Bater_Sell", "Goodbye"};
