@@ -1,11 +1,14 @@
 // The player falls: an arrow runs while the game stands still, and the death screen tells why.
 #include "combat/combat_enums.h"
+#include "core/saves/game_data.h"
 #include "engine/core/time.h"
 #include "engine/sound/sound_source.h"
 #include "story/arenas/mini_games.h"
 #include "tests/ui/screen_game.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
 #include "ui/dialogue/death_recap.h"
+#include "world/triggers/interactable.h"
 
 namespace {
 
@@ -46,6 +49,37 @@ TEST(SecondChance, IsGoneWhenTheArrowMisses) {
     game.run(3);
     EXPECT_FALSE(game.player()->MyUnitData->Alive);
     EXPECT_TRUE(game.shows("YOU_DIED"));
+}
+
+TEST(Consoles, OpenForGoodOnceTheyAreHacked) {
+    ScreenGame game;
+    game.add(R"(
+        - Terminal
+            Interactable
+        - Answers
+            OptionV2  isLockedConsole = true, Choices = [{ChoiceSD = "끈다."}]
+    )");
+    game.manager().MG = game.get<MiniGame>("MiniGame");
+    MiniGame& arrow = *game.manager().MG;
+    game.player()->ConvTarget = game.get<Interactable>("Terminal");
+    game.player()->MyUnitData->Needed_EXP = 400;
+    const auto stopAt = [&](float distance) {
+        game.ui().Open_OptionsV2(game.get<OptionV2>("Answers"));
+        EXPECT_FALSE(game.shows("MyOptionDisplayer"));
+        arrow.Arrow->offset.x = arrow.SafeZone->offset.x + (arrow.SafeZone->offset.x > 0 ? -distance : distance);
+        arrow.OnStop();
+        game.run(3.2);
+        EXPECT_FALSE(game.shows("MiniGame"));
+    };
+    stopAt(100);
+    EXPECT_TRUE(game.manager().myData->Unlocked_Console_ID.empty());
+    stopAt(10);
+    EXPECT_EQ(game.manager().myData->Unlocked_Console_ID, std::vector<std::string>{"Terminal"});
+    EXPECT_TRUE(game.shows("MyOptionDisplayer"));
+    EXPECT_GE(game.player()->MyUnitData->Current_EXP, 20);
+    game.ui().Close_Options();
+    game.ui().Open_OptionsV2(game.get<OptionV2>("Answers"));
+    EXPECT_TRUE(game.shows("MyOptionDisplayer"));
 }
 
 TEST(DeathRecap, TellsWhoItWasAndWhatItTook) {

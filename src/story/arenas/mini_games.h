@@ -22,6 +22,7 @@ public:
     bool Playing = false, Stoped = false, MoveRight = false;
     float Speed = 0;
     Ref<Widget> SafeZone, Arrow;
+    Ref<Object> Dusk;                                // over the world around whoever has fallen; a console needs none
     Ref<Object> LastLight;                           // on the player, while he lies there
     Ref<Object> Trail;                               // behind the arrow, as it runs to the right
     std::vector<Ref<Widget>> RTZ;                    // where the zone may lie

@@ -46,6 +46,18 @@ ScriptDeed beat(const std::string& how, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"beat", beat}};
+// strike: stops the arrow of a console, or of his last moment, over the green.
+ScriptDeed strike(const std::string&, const std::string&) {
+    return [began = false](double now) mutable {
+        const MiniGame& game = *GameManager::instance->MG;
+        if (now > longest_dance) throw std::runtime_error("the arrow never comes to the green");
+        if (!game.object().isActive()) return began;
+        began = true;
+        if (!game.Stoped && std::abs(game.Arrow->offset.x - game.SafeZone->offset.x) < game.SafeZone->width() / 4) Widgets::press("Stop");
+        return false;
+    };
+}
+
+const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"beat", beat}, {"strike", strike}};
 
 }  // namespace

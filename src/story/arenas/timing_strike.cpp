@@ -68,6 +68,7 @@ void MiniGame::InitializeMiniGame(bool IsHacking) {
     for (Ref<Object> banner : {SuccessMessage, SuccessMessage_Crit, FailMessage}) banner->setOn(false);
     SafeZone->offset = Random::pick(RTZ)->offset;
     if (LastLight) LastLight->setOn(!IsHacking);
+    if (Dusk) Dusk->setOn(!IsHacking);
 }
 
 void MiniGame::onDeactivate() {
