@@ -3,6 +3,10 @@
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "story/arenas/mini_games.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -28,6 +32,21 @@ ScriptDeed grow(const std::string& level, const std::string&) {
     return [level = std::stoi(level)](double) {
         while (thePlayer()->MyUnitData->Level < level) GameManager::instance->LevelUp();
         thePlayer()->RestoreFullHP();
+        return true;
+    };
+}
+
+// carry Machete: has it in his hand, or on, made for his level.
+ScriptDeed carry(const std::string& id, const std::string&) {
+    return [id](double) {
+        Unit& player = *thePlayer();
+        const Ref<ItemData> kind = ItemDataManager::instance->QueryItem(id);
+        const EquipedSlot slot = kind->MyType == ItemType::Weapon ? EquipedSlot::Weapon_0 : kind->MyType == ItemType::Helmat ? EquipedSlot::Helmat : EquipedSlot::Outfit;
+        for (const Shared<Item>& item : player.Inventory)
+            if (item->Equiped_Slot == slot) item->Equiped_Slot = EquipedSlot::None;
+        player.AddItem(newItem(kind));
+        player.Inventory.back()->Equiped_Slot = slot;
+        player.EquipGear();
         return true;
     };
 }
@@ -58,6 +77,6 @@ ScriptDeed strike(const std::string&, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"beat", beat}, {"strike", strike}};
+const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"carry", carry}, {"beat", beat}, {"strike", strike}};
 
 }  // namespace
