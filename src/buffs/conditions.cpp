@@ -164,6 +164,7 @@ void Unit::BuffEffectCheck(Ref<Unit> FromUnit) {
     if (FighterStack != before.fights) UpdateDMGRatioOnly();
     if (isPlayer && UIManager::instance) UIManager::instance->Player_Ability_Blocked(AbilityBlocked);
     AllyHPBarCheck();
-    if ((before.controlled && !Controlled) || (before.frenzied && !Frenzyed)) returnToOwnSide(*this);
+    const bool isReleased = before.controlled && !Controlled;
+    if (isReleased || (before.frenzied && !Frenzyed)) returnToOwnSide(*this, isReleased);
     if (before.fights == full_fighter_stack - 1 && FighterStack == full_fighter_stack && Perk_Status_Fighter_Master) rejoice(*this);
 }

@@ -37,6 +37,7 @@ public:
 // Eats armour, and whoever wears it.
 class Buff_Corrosive : public Buff {
 public:
+    void OnAdd(Ref<Unit>, Ref<Unit>, Shared<Buff_Use>) override {}   // shows nothing
     void AddStats(Ref<Unit> Target, Shared<Buff_Use> Entry) override;
     void Tick(Ref<Unit> Target, Ref<Unit> FromUnit) override;
 

@@ -66,6 +66,16 @@ TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
     }
 }
 
+// A hired hand who went mad for a moment still knows whom he follows.
+TEST_F(StatBuffs, OfFrenzyGiveTheSideBackAndLeaveTheMaster) {
+    raider->Master_To_Defend = shaman;
+    raider->AddBuff(buff("Duration = 1, isFrenzy = true", "Buff_Frenzy"), player);
+    EXPECT_NE(raider->MyUnitData->Team, 2);
+    game.run(2);
+    EXPECT_EQ(raider->MyUnitData->Team, 2);
+    EXPECT_EQ(raider->Master_To_Defend, shaman);
+}
+
 // The copy's record names the same trait; it must not copy itself in turn.
 TEST_F(StatBuffs, OfABossWhoIsTwoMakeOneCopy) {
     raider->MyUnitData->MyEnemyClass = EnemyClass::Boss;

@@ -209,9 +209,8 @@ void attackFirstEnemy(Unit& unit) {
 
 // --- its master
 
-void comeAlong(Unit& unit) {
+void comeAlong(Unit& unit, float way) {
     const Unit& master = *unit.Master_To_Defend;
-    const float way = distance(unit, master);
     unit.Far_Distance = !unit.InCombat ? stays_near : way > lost ? comes_back_to : unit.Can_Strong ? strikes_near : fights_near;
     const bool belongsToPlayer = (unit.isCompanion && unit.CompanionActivated_) || (unit.Controlled && unit.Master_To_Defend == thePlayer());
     const bool isLeftBehind = way > left_behind || std::abs(master.position().y - unit.position().y) > left_above;
@@ -225,11 +224,11 @@ void comeAlong(Unit& unit) {
 
 void defendMaster(Unit& unit) {
     if (!isAlive(unit.Master_To_Defend) || unit.This_Unit_Is_Hacked) return;
-    if (!unit.Can_Not_Move) comeAlong(unit);
+    const float way = unit.Can_Not_Move ? 0 : distance(unit, *unit.Master_To_Defend);   // before it is brought to him
+    if (!unit.Can_Not_Move) comeAlong(unit, way);
     const Ref<Unit> attacked = unit.Master_To_Defend->Recently_Attacked_Unit;
     if (unit.AI_Attack_Is_Heal || unit.InCombat || !isAlive(attacked) || attacked == Ref<Unit>(&unit)) return;
-    const bool isNear = unit.Can_Not_Move || distance(unit, *unit.Master_To_Defend) < avenges_within;
-    if (isNear && attacked->MyUnitData->Team != unit.MyUnitData->Team) unit.AI_Order_AttackTarget(attacked);
+    if (way < avenges_within && attacked->MyUnitData->Team != unit.MyUnitData->Team) unit.AI_Order_AttackTarget(attacked);
 }
 
 // --- stepping back

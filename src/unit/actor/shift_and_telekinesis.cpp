@@ -17,6 +17,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 #include <utility>
 
 namespace {
@@ -163,6 +164,13 @@ void hurl(Unit& unit, Throwable& thing, Ref<FollowPlayer> follower, float base, 
     if (SoundManager::instance) play(SoundManager::instance->OnKineLaunch, unit);
 }
 
+void tellSecondChoice(const std::vector<Ref<Object>>& things) {
+    logInfo("세컨드 파인드 스타트디드 리스트 수 : " + std::to_string(things.size()));
+    logInfo("세컨드 파인드 스타트디드 리스트 수 (after) : " + std::to_string(things.size() - 1));
+    for (Ref<Object> thing : things | std::views::drop(1)) logInfo(thing->name());
+    logInfo("서치 컴플리티드 제 2 쓰로워블 : " + things[1]->name());
+}
+
 void liftSomething(Unit& unit) {
     std::vector<Ref<Object>> things = GameManager::instance->GetThrowables(middleOf(unit), unit.MyAI == AI::None ? reach : reach_of_others);
     std::ranges::stable_sort(things, {}, [&](Ref<Object> thing) { return std::abs(thing->position().x - unit.position().x); });
@@ -179,8 +187,10 @@ void liftSomething(Unit& unit) {
     };
     take(things[0], unit.KinePot, unit.Current_Kine_ThrowableGameObject, unit.Current_Kine_Throwable, unit.Follower);
     if (!unit.Current_Kine_Throwable) return;
-    if (unit.Kine_Double_Enabled && things.size() > 1)
+    if (unit.Kine_Double_Enabled && things.size() > 1) {
+        tellSecondChoice(things);
         take(things[1], unit.KinePot_2, unit.Current_Kine_ThrowableGameObject_2, unit.Current_Kine_Throwable_2, unit.Follower_2);
+    }
 
     if (SoundManager::instance) play(SoundManager::instance->OnKine, unit);
     unit.ReadyToThrow = true;
