@@ -29,19 +29,19 @@ struct Arena : ScreenGame {
                 Conversation
             - Deal
                 Conversation
-            - Left  at 11 0
-            - Right  at 13 0
+            - EastCorner  at 11 0
+            - WestCorner  at 13 0
             - Outside  at 1 0
-            - Stage  off
+            - RingFence  off
             - Chooser
                 ChoiceEventManager
             - Pit
-                PitScript  PitMaster = master, PitEnemy_Type1 = Human, PitEnemy_Type2 = [Human], PitPosition1 = Left, PitPosition1a = Left, PitPosition2 = Right
-                    PitMasterPosition = Right, PitMasterPosition_Origin = Outside, OutPosition = Outside, LetsGetStartConv = Begin, VictorConv = Verdict
+                PitScript  PitMaster = master, PitEnemy_Type1 = Human, PitEnemy_Type2 = [Human], PitPosition1 = EastCorner, PitPosition1a = EastCorner, PitPosition2 = WestCorner
+                    PitMasterPosition = WestCorner, PitMasterPosition_Origin = Outside, OutPosition = Outside, LetsGetStartConv = Begin, VictorConv = Verdict
                     VictorConv_50 = Champion, NoMoneyConv = Poor, NoCompConv = Alone, GameStartConv = Deal, SD_50_Bonus = "챔피언"
             - BetRing
-                PitScript2  CEM = Chooser, BettingPot = Left, NewCamPoint = Left, WatchingPoint = Left, OutPoint = Outside, Block = Stage
-                    SpawnPoint1 = Left, SpawnPoint1_ = Left, SpawnPoint2 = Right, SpawnPoint2_ = Right, SpawnType1 = Human, SpawnType2_Rand = [Human]
+                PitScript2  CEM = Chooser, BettingPot = EastCorner, NewCamPoint = EastCorner, WatchingPoint = EastCorner, OutPoint = Outside, Block = RingFence
+                    SpawnPoint1 = EastCorner, SpawnPoint1_ = EastCorner, SpawnPoint2 = WestCorner, SpawnPoint2_ = WestCorner, SpawnType1 = Human, SpawnType2_Rand = [Human]
                     Betting_LR = Begin, NoMoneyConv = Poor, NoCompanionConv = Alone, GoodLuckConv1 = Deal
         )");
         object("LoadingScreen")->setOn(true);
@@ -53,6 +53,7 @@ struct Arena : ScreenGame {
     void bringFriend() {
         player()->Current_Companion = unit("friend");
         unit("friend")->isCompanion = true;
+        unit("friend")->Master_To_Defend = player();
     }
     void fell(const std::vector<Ref<Unit>>& units) {
         for (Ref<Unit> one : units) record(one).Alive = false;
@@ -176,6 +177,7 @@ TEST(BettingRing, TheCompanionLeavesItAsHeCame) {
     EXPECT_EQ(record(game.player()).Current_Water, 0);
     EXPECT_GT(record(game.unit("friend")).Origin_33DMG_Ratio, extra);
     EXPECT_GE(record(game.ring().Team2[0]).Level, 24);
+    EXPECT_NEAR(game.unit("friend")->position().x, 11, 0.1) << "he waits in the ring for the bell";
     game.ring().OnLeftTeam();
     game.run(2.5);
     EXPECT_NE(record(game.unit("friend")).Team, player_team);
@@ -185,6 +187,7 @@ TEST(BettingRing, TheCompanionLeavesItAsHeCame) {
     EXPECT_EQ(record(game.unit("friend")).Team, player_team);
     EXPECT_EQ(record(game.unit("friend")).Origin_DMG_Ratio, damage);
     EXPECT_EQ(record(game.unit("friend")).Origin_33DMG_Ratio, extra);
+    EXPECT_EQ(game.unit("friend")->Master_To_Defend, game.player());
     EXPECT_FALSE(rivals[0]->object().isOn());
     EXPECT_FALSE(game.manager().PlayerIsWatching);
     EXPECT_FALSE(game.player()->isGhost);

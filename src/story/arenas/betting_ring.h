@@ -63,4 +63,5 @@ private:
     void TakeCompanionHome(Unit& fighter);
     std::array<float, 3> CompanionsOwn{};            // toughness, strength and damage that he brought
     bool CompanionsOwnLoot = false;
+    Ref<Unit> CompanionsMaster;
 };

@@ -54,6 +54,9 @@ void PitScript2::Spawn1() {
     const UnitData& record = *companion()->MyUnitData;
     CompanionsOwn = {record.Origin_33DMGReduction_Ratio, record.Origin_33DMG_Ratio, record.Origin_DMG_Ratio};
     CompanionsOwnLoot = companion()->NO_LOOT;
+    CompanionsMaster = std::exchange(companion()->Master_To_Defend, nullptr);   // he would run to him
+    companion()->Stop_AI();
+    companion()->AE_ForceIdle();
     companion()->MoveUnitToThisTransform(SpawnPoint1);
     Enter(Team1, companion(), "RIGHT");
 }
@@ -91,6 +94,7 @@ void PitScript2::TakeCompanionHome(Unit& fighter) {
     record.Origin_33DMG_Ratio = CompanionsOwn[1];
     record.Origin_DMG_Ratio = CompanionsOwn[2];
     fighter.NO_LOOT = CompanionsOwnLoot;
+    fighter.Master_To_Defend = CompanionsMaster;
     fighter.Gladiating = fighter.isGladiator = fighter.StartWithFullAmmoInserted = fighter.Can_Not_Use_ThrowingWeapon = false;
     GameManager::instance->SwitchThisUnitTeam_Perma(&fighter, player_team);
     fighter.UpdateStat();
