@@ -109,7 +109,7 @@ void useFastHands(Unit& unit) {
         return;
     }
     int rounds = weapon.Reload_By_Shall ? 1 : std::max(weapon.Max_Magazine_Capacity - other->Inserted_Ammo, 0);
-    if (isOnPlayersSide(unit)) rounds = std::min(rounds, unit.CurrentAmmo->Stack);
+    if (isOnPlayersSide(unit)) rounds = unit.CurrentAmmo ? std::min(rounds, unit.CurrentAmmo->Stack) : 0;   // the reload may have used up the last of it
     other->Inserted_Ammo += rounds;
     unit.AmmoCheck();
     unit.FastHandCooldownf(fast_hand_pause + slow_weapons_pause * std::max(1 - weapon.Reload_Speed, 0.f));

@@ -159,7 +159,7 @@ void weighSituation(Hit& hit) {
     if (holds(unit, &ItemData::isDeamonHunterCrossBow)) damage *= 1.5f;
     if (unit.Reloading) damage *= 1.15f;
     useWeapon(hit);
-    if (holds(unit, &ItemData::Trenchclub) && unit.CurrentState == UnitState::Moving) damage *= 1.33f;
+    if (holds(unit, &ItemData::Trenchclub) && unit.CurrentState == UnitState::Moving) damage += damage * 1.33f;
     if (attacker.Perk_Status_BloodLustMaster && attacker.Bleeding) damage *= 1.33f;
     if (attacker.Current_33DMG_Ratio > 0 && healthShare(attacker) <= low_health) damage += attacker.Current_33DMG_Ratio * damage;
     if (attacker.isPlayer && attacker.Current_Companion) damage *= attacker.Current_Companion->MyUnitData->Alive ? in_company : loner;

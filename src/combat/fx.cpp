@@ -127,7 +127,7 @@ void FX::Deal_AOE_Damage_OverTime(Ref<Effect> E, float DMG, float Radius, float 
 
 Routine FX::HurtAround(Ref<Effect> effect, float damage, float radius, float time, float tickTime, Ref<Unit> fromUnit, DamageType type, Ref<FX> sight) {
     const float tickDamage = fromUnit->Give_Me_FromDMG(damage, DamageSort::DOT, false, type, WeaponType::None, nullptr);
-    for (float passed = 0; passed < time && fromUnit; passed += tickTime) {
+    for (float passed = 0; passed < time && fromUnit && effect; passed += tickTime) {
         for (Ref<Unit> unit : GameManager::instance->GetEnemyUnitsInThisArea(position().xy(), radius, fromUnit->MyUnitData->Team)) {
             if (!unit || !fromUnit || !unit->MyUnitData->Alive || evadesGroundFire(*unit)) continue;
             const Vec2 middle = unit->MidPoint->position().xy();

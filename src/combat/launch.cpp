@@ -50,7 +50,7 @@ Ref<ItemData> thrown(const Unit& unit) { return unit.ThrowingWeapon ? unit.Throw
 bool isLastRound(const Shot& shot) { return !shot.throws && shot.unit.CurrentWeapon->Inserted_Ammo == 1; }
 
 bool lacksArrows(const Unit& unit, const ItemData& weapon) {
-    return weapon.Weapon_Ammo_Type == AmmoType::Arrow && isOnPlayersSide(unit) && (!unit.CurrentAmmo || unit.CurrentAmmo->Stack < 1);
+    return weapon.Weapon_Ammo_Type == AmmoType::Arrow && !weapon.isInfiniteAmmo && isOnPlayersSide(unit) && (!unit.CurrentAmmo || unit.CurrentAmmo->Stack < 1);
 }
 
 bool mustWait(const Unit& unit, const ItemData& weapon) {

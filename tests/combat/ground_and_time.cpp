@@ -3,6 +3,7 @@
 #include "combat/area_attacks.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
+#include "engine/core/scenes.h"
 #include "engine/core/time.h"
 #include "engine/physics/body.h"
 #include "story/services/time_dilation.h"
@@ -94,6 +95,55 @@ TEST(Hooks, PullTheirCatchAndComeBack) {
         if (caughtDies) continue;
         EXPECT_LT(raider->position().x, 0.2f);
         EXPECT_FALSE(raider->Im_Hooked);
+    }
+}
+
+TEST(Hooks, EndAtAWall) {
+    ArmedGame game;
+    game.add("- Wall  at 0.5 0.5  layer 9\n    Collider  size = [0.1, 2]\n");
+    game.arm(game.player(), "HookChain");
+    game.player()->CurrentState = UnitState::Attacking;
+    game.player()->AE_Launch();
+    ASSERT_EQ(PoolerManager::instance->ActiveAgent_Proj.size(), 1u);
+    game.run(2);
+    EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty());
+}
+
+// What places leave lying about ends with its burst. In the pool it would come out of somebody's hand again.
+TEST(Hazards, HurtOnceAndAreGone) {
+    const struct { const char* name; bool hurtsPlayer; } cases[] = {
+        {"Mine", true}, {"Dynamite", true}, {"Trapper_Mine", false}, {"Trapper_BearTrap", false},
+    };
+    for (const auto& one : cases) {
+        ArmedGame game("player; raider at 0.1; nobody at 9 team 3");
+        const Ref<Unit> raider = game.unit("raider"), player = game.player();
+        makeTough({raider, player, game.unit("nobody")});
+        raider->CanNotAttack = true;
+        game.manager().Fake_Enemy = game.unit("nobody");
+        const std::size_t mines = PoolerManager::instance->PROJ_Dic["MineThrow"].size();
+        copy(Templates::find(one.name), Vec3{0.05f, 0.05f, 0});
+        game.run(9);
+        EXPECT_GT(lost(raider), 0) << one.name;
+        EXPECT_EQ(lost(player) > 0, one.hurtsPlayer) << one.name;
+        EXPECT_EQ(PoolerManager::instance->PROJ_Dic["MineThrow"].size(), mines) << one.name;
+    }
+}
+
+TEST(Hazards, AMolotovBurnsOnHoweverWellItWasThrown) {
+    for (const float crit : {0.f, 1.f}) {
+        ArmedGame game("player; raider at 0.4");
+        const Ref<Unit> raider = game.unit("raider"), player = game.player();
+        makeTough({raider});
+        raider->CanNotAttack = true;
+        game.hold(player, "Molotov", EquipedSlot::ThrowingWeapon, 0, 3);
+        player->Current_CritChance = crit;
+        player->LookAt("RIGHT");
+        player->Throw();
+        game.run(2);
+        const float atOnce = lost(raider);
+        EXPECT_GT(atOnce, 0);
+        game.run(4);
+        EXPECT_GT(lost(raider), atOnce + 15) << crit;
     }
 }
 

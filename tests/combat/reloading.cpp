@@ -39,6 +39,19 @@ TEST(Reloading, ShellsGoInOneByOneUntilSomethingStopsIt) {
     EXPECT_EQ(game.player()->CurrentAmmo->Stack, 10 - gun->Inserted_Ammo);
 }
 
+// Fast hands load the other gun as well, even when the first one has taken the last rounds.
+TEST(Reloading, FastHandsFinishWithoutAReserve) {
+    ArmedGame game;
+    const Ref<Unit> player = game.player();
+    const Shared<Item> gun = game.arm(player, "OldPistol", {6, 2}), other = game.hold(player, "Revolver", EquipedSlot::Weapon_1);
+    player->Perk_Status_FastHand_Master = true;
+    player->Reload();
+    game.run(5);
+    EXPECT_EQ(gun->Inserted_Ammo, 8);
+    EXPECT_EQ(other->Inserted_Ammo, 0);
+    EXPECT_FALSE(player->Reloading);
+}
+
 TEST(Ammunition, RunsOutOnlyInWeaponsThatNeedIt) {
     const struct { const char* weapon; Rounds rounds; bool empty; } cases[] = {
         {"OldPistol", {0, 5}, true}, {"OldPistol", {1, 0}, false}, {"WoodenBow", {0, 0}, true}, {"WoodenBow", {0, 1}, false}, {"ThrowingKnife", {}, false},
