@@ -90,7 +90,7 @@ bool playScript(World& world, const Options& options) {
     Script script(options.script, options.pictures);
     while (!world.quitRequested && !script.ended()) {
         script.beforeFrame();
-        world.frame(Script::frame_seconds);
+        world.frame(script.frameLength());
     }
     return !script.failed();
 }

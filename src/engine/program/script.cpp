@@ -59,16 +59,16 @@ void Script::fail(const Step& step, const std::string& why) {
 void Script::beforeFrame() {
     while (!ended()) {
         if (!carryOut(steps_[next_])) {
-            ++framesInStep_;
+            secondsInStep_ += frame_;
             return;
         }
         ++next_;
-        framesInStep_ = 0;
+        secondsInStep_ = 0;
     }
 }
 
 bool Script::carryOut(const Step& step) {
-    const double passed = framesInStep_ * frame_seconds;
+    const double passed = secondsInStep_;
     const auto number = [&](const std::string& word) {
         double value = 0;
         const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), value);
@@ -97,6 +97,12 @@ bool Script::carryOut(const Step& step) {
         else Drawing::setPictureSize(width, height);
         return true;
     }
+    if (step.verb == "frames") {
+        const double rate = number(step.name);
+        if (rate < 10 || rate > 1000) fail(step, "a game runs at 10 to 1000 frames a second");
+        else frame_ = 1 / rate;
+        return true;
+    }
     if (step.verb == "picture") {
         std::filesystem::create_directories(pictureFolder_);
         if (!Drawing::savePicture(pictureFolder_ + "/" + step.name + ".png")) fail(step, "the picture could not be written");
@@ -108,13 +114,13 @@ bool Script::carryOut(const Step& step) {
     }
     const auto learned = learnedVerbs().find(step.verb);
     if (learned == learnedVerbs().end()) {
-        std::string known = "a script knows wait, until, press, hold, release, type, set, screen, picture, quit";
+        std::string known = "a script knows wait, until, press, hold, release, type, set, screen, frames, picture, quit";
         for (const auto& [verb, begin] : learnedVerbs()) known += ", " + std::string(verb);
         fail(step, known);
         return false;
     }
     try {
-        if (framesInStep_ == 0) deed_ = learned->second(step.name, step.value);
+        if (passed == 0) deed_ = learned->second(step.name, step.value);
         return deed_(passed);
     } catch (const std::exception& error) {
         fail(step, error.what());

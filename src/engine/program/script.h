@@ -4,6 +4,7 @@
 //     press NewGame            a widget by its object's name, for 0.15 s
 //     hold / release NAME, type "text", set NAME VALUE, wait 2, quit
 //     screen 1024 768, picture NAME      pictures of a screen of that size
+//     frames 30                          from here on as on a slow machine, in frames a second
 //
 // The game adds what its player does without thinking; see unit/actor/scripted_player.cpp.
 #pragma once
@@ -24,11 +25,12 @@ struct ScriptVerb {
 
 class Script {
 public:
-    static constexpr double frame_seconds = 1.0 / 60;   // with a script every frame takes as long, however fast it runs
+    static constexpr double frame_seconds = 1.0 / 60;   // with a script every frame takes as long, however fast it runs, unless it says `frames`
 
     Script(const std::string& file, std::string pictureFolder);
 
     void beforeFrame();         // carries out the steps that are due
+    double frameLength() const { return frame_; }   // seconds
     bool ended() const { return next_ >= steps_.size() || failed_; }
     bool failed() const { return failed_; }
 
@@ -43,7 +45,7 @@ private:
     std::string file_, pictureFolder_;
     std::vector<Step> steps_;
     std::size_t next_ = 0;
-    int framesInStep_ = 0;
+    double frame_ = frame_seconds, secondsInStep_ = 0;
     ScriptDeed deed_;
     bool failed_ = false;
 };

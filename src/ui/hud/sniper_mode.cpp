@@ -65,6 +65,7 @@ void UIManager::Enable_Sniper_MOD() {
         return FloatingTextManager::instance->DisplayThisText(Translator::instance->NO_SnipeTarget, player.MidPoint->position());
     }
     const bool dot = holds(player, &ItemData::LaserDotSight);
+    HideAllUI();   // its buttons would show through the glass
     SnipeScreen->setOn(true);
     Snipe_LaserDot->setOn(dot);
     Snipe_Normal->setOn(!dot);
@@ -78,6 +79,7 @@ void UIManager::Enable_Sniper_MOD() {
 void UIManager::Disable_Sniper_MOD() {
     ActiveBlink();
     GameManager::instance->ResumeGame();
+    if (SnipeScreen->isOn()) UnHideUI();
     SnipeScreen->setOn(false);
     CameraManager::instance->Cam_Set_To_Normal();
     CameraManager::instance->FocusThisTransform(&thePlayer()->object());

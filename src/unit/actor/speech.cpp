@@ -3,6 +3,7 @@
 #include "engine/numbers/random.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -75,8 +76,10 @@ void Unit::OnEnterCombatChat() {
     for (Ref<Unit> one : friendsInEarshot(*this)) one->OnEnterCombatChatBlocked = true;
 }
 
+// Who is seen through the scope is too far to be heard; his words would fill the glass.
 void Unit::Say_CombatChat() {
-    if (!CombatChat.empty()) showLine(*this, Random::pick(CombatChat), &object());
+    const bool isAimedAt = UIManager::instance && UIManager::instance->SnipeMOD_ON;
+    if (!isAimedAt && !CombatChat.empty()) showLine(*this, Random::pick(CombatChat), &object());
 }
 
 void Unit::Try_OnDeathChat() {
