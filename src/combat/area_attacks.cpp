@@ -73,7 +73,9 @@ void Unit::DealDamageAround(const AreaDamage& Damage) {
     showAt(Damage.Center, Damage.ExtraFX);
 }
 
+// Claws snap at whatever is in front; vermin without them share the clip.
 void Unit::AE_Scorpion_DealDMGAround() {
+    if (!ScorpionDMGPoint) return;
     AreaDamage sting{.Center = ScorpionDMGPoint->position().xy(), .Radius = sting_radius, .DMG = 1, .DS = DamageSort::Melee, .CanDodge = true};
     if (PoolerManager::instance) sting.HitFX = PoolerManager::instance->JustSlash;
     DealDamageAround(sting);

@@ -63,7 +63,11 @@ void Radar::Detected(Ref<Unit> ThisOne) {
     if (friendly) return;
 
     const Ref<SceneLoader> scene = SceneLoader::instance;
-    if (Owner->isPlayer && scene && scene->Can_Be_Played && scene->SceneLoadingCompleted_After) SoundManager::instance->PlayCombatBGM();
+    if (Owner->isPlayer && scene && scene->Can_Be_Played && scene->SceneLoadingCompleted_After) {
+        SoundManager::instance->PlayCombatBGM();
+        // Its end is the end of the music. Those whom a film has only brought on don't fight yet.
+        if (ThisOne->ThisUnit_Is_Fully_Operatable) Owner->Goto_Combat_State();
+    }
     if (ThisOne->isPlayer || ThisOne->isCompanion) Owner->AI_MET_PLAYER_ = true;
 }
 

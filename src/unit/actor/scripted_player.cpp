@@ -269,10 +269,17 @@ public:
     bool operator()(double now) {
         if (isQuestActive("FromTheAshes") && !thePlayer()->InCombat) return true;
         if (now > longest_course) throw std::runtime_error(std::string("the lessons don't go on after ") + (last_ ? last_->sign : "the waking"));
+        // The world waits for an answer, even in the middle of a fight.
+        if (fights_ && std::ranges::any_of(answers, [](const Answer& one) { return bool(Widgets::findShown(one.sign)); })) {
+            Widgets::release("Attack");
+            steer(0);
+            deed_ = nullptr;
+        }
         if (deed_) {
             if (deed_(now - since_)) deed_ = nullptr;
             return false;
         }
+        fights_ = false;
         for (const Answer& answer : answers) {
             if (!Widgets::findShown(answer.sign)) continue;
             if (now - pressed_ < between_taps) return false;
@@ -284,7 +291,7 @@ public:
         else if (Widgets::findShown("ConfirmButton")) begin(now, choose("1", ""));
         else if (Widgets::findShown("GoOn")) begin(now, read("", ""));
         else if (Widgets::findShown("ChestHint")) begin(now, Use("LabChest"));
-        else if (isAttacked()) begin(now, Fight(""));
+        else if (isAttacked()) begin(now, Fight("")), fights_ = true;
         return false;
     }
 
@@ -313,6 +320,7 @@ private:
     ScriptDeed deed_;
     const Answer* last_ = nullptr;
     std::size_t turn_ = 0;
+    bool fights_ = false;
     double since_ = 0, pressed_ = 0;
 };
 ScriptDeed learn(const std::string&, const std::string&) { return Learn(); }
