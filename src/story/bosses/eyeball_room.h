@@ -30,4 +30,7 @@ public:
     Sound OnActiveSound;
     bool PlayerIsIn = false;
     Routine CR;
+
+private:
+    void lookForHim();
 };

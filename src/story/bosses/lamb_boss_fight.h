@@ -33,8 +33,12 @@ struct Wave {
 class LambBossFight : public Behaviour {
 public:
     // lamb_boss_fight.cpp: the fight
-    void StartWave();
+    void StartWave();                                // while it runs: nothing
     Routine Wavef();
+    Routine SendWave(Wave wave);
+    Routine SendCopies();
+    Routine GrowNerves();
+    Routine SendGuards(int count);
     void CopyPlayer(Vec3 SummonPot);
     Routine CopyPlayerf(Vec3 SummonPot);
     void OnNerveDeath();
@@ -68,6 +72,7 @@ public:
     Ref<Unit> FakeParticleCannon, Nerve, BlueTentacle, BlueZombie, EliteGuard2;
     EventList UE_NerveDeath;
     int NerveDeathCount = 0;
+    Routine Fight, GuardsArrive;
     bool EliteGuardSummoned = false;
     Ref<LambFollowYouScript> LFY, Lamb2;
     Ref<Door> DoorToClse;

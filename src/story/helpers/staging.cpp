@@ -1,6 +1,7 @@
 #include "story/helpers/staging.h"
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/radar.h"
@@ -28,6 +29,11 @@ Routine TeleportSummonScript::WaitAndAttackf() {
 }
 
 void SummonZovadeHere::Summon() { GameManager::instance->SummonZovade(ThisConv, position(), LookRight); }
+
+void PeopleWithin::onActivate() {
+    if (!SceneLoader::instance || !SceneLoader::instance->SceneLoadingCompleted) return;   // it sets up everybody itself
+    for (const Ref<Unit>& unit : object().allBelow<Unit>()) GameManager::instance->InitializeThisUnit(unit);
+}
 
 void ComesWithQuest::Check() {
     const char* const quest = Quest_ID.c_str();

@@ -41,6 +41,13 @@ public:
     std::vector<Ref<Unit>> People;
 };
 
+// On something that is switched on in the middle of the game: whoever stands below it is set up then, or he would never think.
+class PeopleWithin : public Behaviour {
+public:
+    // staging.cpp
+    void onActivate() override;
+};
+
 class WakeAndAttackScript : public Behaviour {
 public:
     // staging.cpp

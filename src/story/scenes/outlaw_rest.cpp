@@ -1,5 +1,26 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/outlaw_rest.h"
+#include "story/helpers/common_steps.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "world/map/world_map.h"
+#include "world/quests/quest_manager.h"
 
-void OutlawStartScript::Install() { notBuilt("OutlawStartScript::Install"); }
-void OutlawStartScript::StartQuestAndDisableJack() { notBuilt("OutlawStartScript::StartQuestAndDisableJack"); }
+// Honest Jim stands here until somebody asks him for Jack.
+void OutlawStartScript::Install() {
+    if (isQuestCompleted("HolyMountain3") && !isQuestActive("Tarsus1")) {
+        bringIn(Honest_Jim);
+        Meet_Honest_Jim->StartThisConv();
+    } else if (isQuestUnderWay("Tarsus1")) {
+        bringIn(Honest_Jim);
+        offer(Honest_Jim, NotYet);
+    } else if (isQuestUnderWay("Tarsus3")) {
+        Honest_Jim->object().setOn(false);
+        WhereIsJack->StartThisConv();
+    }
+}
+
+void OutlawStartScript::StartQuestAndDisableJack() {
+    QuestManager::instance->AddThisQuest("Tarsus1");
+    NodeManager::instance->Reveal_This_Map("Scene28_OF");
+    offer(Honest_Jim, NotYet);
+}
