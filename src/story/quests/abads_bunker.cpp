@@ -1,11 +1,6 @@
 #include "combat/pooler_manager.h"
-<<<<<<< HEAD
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-=======
-#include "core/scenes/scene_loader.h"
-#include "engine/core/not_built.h"
->>>>>>> 71695f2 (The Lamb can be met below the mountain, befriended or fought)
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/isabella.h"
@@ -16,10 +11,6 @@ void IsabellaQuestBunkerScript::ActivateIsabella() {
     whenReady(*this, {Isabella_Fake}, [](Ref<Unit> isabella) { isabella->Master_To_Defend = thePlayer(); });
 }
 
-<<<<<<< HEAD
-=======
-// He has used the last jar himself.
->>>>>>> 71695f2 (The Lamb can be met below the mountain, befriended or fought)
 void AbadScript::Abad_Transform() {
     const Vec3 place = Abad->position();
     removeForGood(Abad);

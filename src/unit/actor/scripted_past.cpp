@@ -5,6 +5,7 @@
 //     quest Hunger           he is given it
 //     friend Gana            she comes along
 //     mighty                 nobody stands up to him: for roads that are longer than one good fight
+//     mighty 500 1           so much more health and damage, where others are as strong as he is
 //     listen                 until somebody talks to him, however long that takes
 //     tell "the first pyramid"   how far he is by then: level, water, time played
 #include "core/game_manager.h"
@@ -43,6 +44,8 @@ const Kit kits[] = {
          {"PoliceCap", EquipedSlot::Helmat}}},
     {11, {{"SpikedMace", EquipedSlot::Weapon_0}, {"AkRifle", EquipedSlot::Weapon_1}, {"RifleRounds", EquipedSlot::None, 300}, {"GuardArmour", EquipedSlot::Outfit},
           {"SteelHelmet", EquipedSlot::Helmat}}},
+    {16, {{"SludgeHammer", EquipedSlot::Weapon_0}, {"StormRifle", EquipedSlot::Weapon_1}, {"RifleRounds", EquipedSlot::None, 600}, {"MarshalsCoat", EquipedSlot::Outfit},
+          {"IronSkull", EquipedSlot::Helmat}}},
 };
 constexpr double longest_wait = 60;   // seconds
 constexpr int medkits = 6;
@@ -125,11 +128,11 @@ ScriptDeed companion(const std::string& id, const std::string&) {
     };
 }
 
-ScriptDeed mighty(const std::string&, const std::string&) {
-    return [](double) {
+ScriptDeed mighty(const std::string& health, const std::string& damage) {
+    return [=](double) {
         UnitData& record = *thePlayer()->MyUnitData;
-        record.Origin_Max_HP += mighty_health;
-        record.Origin_DMG_Ratio += mighty_damage;
+        record.Origin_Max_HP += health.empty() ? mighty_health : std::stof(health);
+        record.Origin_DMG_Ratio += damage.empty() ? mighty_damage : std::stof(damage);
         thePlayer()->UpdateStat();
         thePlayer()->RestoreFullHP();
         return true;

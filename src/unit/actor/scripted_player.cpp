@@ -25,6 +25,7 @@ constexpr double patience = 60;              // seconds for each of these
 constexpr float beside = 0.05f;              // units
 constexpr float arm_length = 0.25f;          // units
 constexpr double stands_after = 0.15;        // seconds
+constexpr float out_of_reach = 0.5f;         // units above him
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
@@ -56,6 +57,7 @@ Ref<Unit> nearestEnemy(const Unit& player) {
     Ref<Unit> nearest;
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
         if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDummy || one->isDecoUnit) continue;
+        if (one->position().y - player.position().y > out_of_reach) continue;
         const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < in_sight;
         if (!isEnemy && std::ranges::count(player.MyRadar->Enemy, one) == 0) continue;
         if (!nearest || far(one) < far(nearest)) nearest = one;
@@ -77,16 +79,18 @@ float wayOutOfDanger(const Unit& player) {
 bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
 
 // fight: takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
+// "fight on" waits for the next wave, too, until somebody talks.
 class Fight {
 public:
-    explicit Fight(const std::string& seconds, double now = 0) : since_(now), pause_(seconds.empty() ? 2 * longest_fight : std::stod(seconds)), lastSeen_(now) {}
+    explicit Fight(const std::string& seconds, double now = 0)
+        : since_(now), goesOn_(seconds == "on"), pause_(seconds.empty() || goesOn_ ? 2 * longest_fight : std::stod(seconds)), lastSeen_(now) {}
 
     bool operator()(double now) {
         const Unit& player = *thePlayer();
         if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
         if (now - since_ > longest_fight) throw std::runtime_error("it doesn't end");
         const Ref<Unit> enemy = nearestEnemy(player);
-        if (enemy) lastSeen_ = now, met_ = true;
+        if (enemy || goesOn_) lastSeen_ = now, met_ = true;
         const float way = enemy ? enemy->position().x - player.position().x : 0;
         const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
         const bool faces = player.LookingRight == (way > 0);
@@ -112,7 +116,9 @@ private:
     }
 
     bool strikes_ = false, met_ = false;
-    double since_, pause_, lastSeen_, helped_ = 0;
+    double since_;
+    bool goesOn_;
+    double pause_, lastSeen_, helped_ = 0;
 };
 ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
 
