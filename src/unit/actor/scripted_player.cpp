@@ -47,6 +47,7 @@ Ref<Object> thingNamed(const std::string& name) {
     if (const Ref<Unit> unit = place->GetActorViaID(name)) return &unit->object();
     for (Ref<Unit> body : place->object().allBelow<Unit>())   // the dead are no actors any more
         if (body->MyUnitData && !body->MyUnitData->Alive && body->MyUnitData->Unique_ID == name) return &body->object();
+    if (const Ref<Object> there = place->object().find(name)) return there;   // "Cellar/WayBack", where there are several
     const Ref<Object> below = place->object().findBelow(name);
     return below ? below : Scenes::find(name);
 }
