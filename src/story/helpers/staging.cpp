@@ -1,15 +1,17 @@
 #include "story/helpers/staging.h"
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
+#include "story/services/waiting.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
-constexpr double between_looks = 0.5;   // seconds
+constexpr double between_looks = 0.5, until_she_calls = 3;   // seconds
 }
 
 void TeleportSummonScript::Summon() {
@@ -29,6 +31,16 @@ Routine TeleportSummonScript::WaitAndAttackf() {
 }
 
 void SummonZovadeHere::Summon() { GameManager::instance->SummonZovade(ThisConv, position(), LookRight); }
+
+void CallsBack::Check() {
+    if (isQuestCompleted(Quest_ID.c_str()) && GameManager::instance->myData->Player_Progression_Stage == Stage) CallBack();
+}
+
+Routine CallsBack::CallBack() {
+    co_await seconds(until_she_calls);
+    co_await until(isQuiet, seconds(between_looks));
+    GameManager::instance->SummonZovade(Talk, thePlayer()->position(), false);
+}
 
 void PeopleWithin::onActivate() {
     if (!SceneLoader::instance || !SceneLoader::instance->SceneLoadingCompleted) return;   // it sets up everybody itself

@@ -41,6 +41,18 @@ public:
     std::vector<Ref<Unit>> People;
 };
 
+// Zovade asks whoever went home too early to come back: his quest is done, and the story has gone no further.
+class CallsBack : public Behaviour {
+public:
+    // staging.cpp
+    void Check();
+    Routine CallBack();
+
+    std::string Quest_ID;
+    int Stage = 0;                                   // of the story
+    Ref<Conversation> Talk;
+};
+
 // On something that is switched on in the middle of the game: whoever stands below it is set up then, or he would never think.
 class PeopleWithin : public Behaviour {
 public:

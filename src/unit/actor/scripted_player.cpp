@@ -166,7 +166,7 @@ ScriptDeed go(const std::string& name, const std::string&) { return Go(name); }
 bool hasArrived(double waited) {
     if (waited > patience) throw std::runtime_error("he doesn't arrive");
     const Ref<SceneLoader> place = SceneLoader::instance;
-    return place && place->SceneLoadingCompleted_After && Widgets::findShown("Menu_Button");
+    return place && place->SceneLoadingCompleted_After && (Widgets::findShown("Menu_Button") || GameManager::instance->PlayerIsTalking);
 }
 
 // use NAME: goes there and presses its button: a door, a lever, a body, somebody to talk to. A lever is held as long as it
