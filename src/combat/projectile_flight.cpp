@@ -60,8 +60,9 @@ void stop(Ref<Trail> trail) {
     if (trail) trail->emitting = false;
 }
 
+// How far the barrel points down, whichever way its owner looks.
 Vec3 turretAim(const Unit* owner) {
-    return owner && owner->AimScript && owner->AimScript->LookAtter ? owner->AimScript->LookAtter->localRotation() : Vec3{};
+    return owner && owner->AimScript && owner->AimScript->LookAtter ? owner->AimScript->LookAtter->localRotation() * -1.f : Vec3{};
 }
 
 float drawBetween(float low, float high, float otherwise) { return low > 0 ? Random::real(low, std::max(low, high)) : otherwise; }

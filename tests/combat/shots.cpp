@@ -2,7 +2,9 @@
 #include "combat/fx.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
+#include "engine/physics/body.h"
 #include "items/item_enums.h"
+#include "story/helpers/followers.h"
 #include "tests/combat/noted_hits_classes.h"
 #include "tests/support/test_game.h"
 
@@ -88,6 +90,25 @@ TEST(Shots, SpeedDependsOnWhoShoots) {
         };
         EXPECT_FLOAT_EQ(speed("raider"), one.ofRaider);
         EXPECT_FLOAT_EQ(speed("player"), one.ofPlayer);
+    }
+}
+
+TEST(Shots, GoWhereATurretPointsItsBarrel) {
+    for (const bool right : {true, false}) {
+        Range range(right ? "player; gun at -1" : "player; gun at 1", "Speed = 3, Max_Distance_To_Travel_ = 2");
+        const Ref<Unit> gun = range.unit("gun");
+        range.add("- Mount\n    WarbotHeading  MyMaster = gun, LookMid = true");
+        const Ref<WarbotHeading> heading = range.get<WarbotHeading>("Mount");
+        heading->LookAtter = gun->FlipPart->child(0);
+        gun->AimScript = heading;
+        gun->MyRB->gravityScale = 0;
+        gun->object().setPosition(gun->position() + Vec3{0, 0.8f, 0});
+        gun->LookAt(right ? "RIGHT" : "LEFT");
+        gun->Current_Target = range.player();
+        heading->LookAtCurrentTarget();
+        range.shoot("gun", right);
+        range.run(0.6);
+        EXPECT_EQ(range.struck().size(), 1u) << (right ? "to the right" : "to the left");
     }
 }
 
