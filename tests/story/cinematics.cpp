@@ -142,6 +142,27 @@ TEST(Films, ActorsWalkUntilTheyAreThere) {
     EXPECT_NEAR(game.unit("near")->position().x, 1.9f, 0.01f);
 }
 
+TEST(Holograms, BuildUpEachTimeTheyAreCalled) {
+    ScreenGame game("player; guide at 1");
+    game.add(R"(
+        - Counter  use Projector  at 1 0
+            HologramProjector  Projected_Unit = guide
+            - Beam
+                Holo  HoloUnit = guide
+    )");
+    game.frame();
+    const Ref<Unit> guide = game.unit("guide");
+    for (int call = 1; call <= 2; ++call) {
+        guide->object().setOn(false);
+        game.get<HologramProjector>("Counter")->Activate();
+        game.run(2);
+        EXPECT_TRUE(guide->object().isActive()) << call;
+        game.get<HologramProjector>("Counter")->DeActivate();
+        game.run(4);
+        EXPECT_FALSE(guide->object().isActive()) << call;
+    }
+}
+
 TEST(Holograms, MakeRoomForThemselvesAndLeaveThePlayerAlone) {
     FilmGame game("player at 3.1; guide at 3; friend at 2.9 team 1");
     game.unit("friend")->Current_Drag_Chance = 1;

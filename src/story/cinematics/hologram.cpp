@@ -24,6 +24,7 @@ void HologramProjector::Activate() {
         guide.LookAtThisUnit(thePlayer());
     }
     MyAnimator->setInteger("AnimInt", shines);
+    if (const Ref<Holo> picture = HologramLight->get<Holo>()) picture->MyAnimator->setInteger("AnimInt", shines);   // it builds anew each time
     restart(HologramLight);
     for (Ref<Unit> unit : everybodyNear(guide.position().xy(), elbow_room)) {
         const float way = guide.position().x - unit->position().x;
