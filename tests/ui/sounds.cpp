@@ -10,6 +10,7 @@
 #include "tests/support/test_game.h"
 #include "ui/audio/scene_sounds.h"
 #include "ui/audio/sound_manager.h"
+#include "unit/actor/radar.h"
 
 namespace {
 
@@ -152,6 +153,22 @@ TEST_F(Sounds, MusicGivesWayToAFightAndComesBack) {
     EXPECT_FLOAT_EQ(source("Songs").volume(), 0.5f);
     EXPECT_GT(source("Songs").playedSeconds(), 2.5);     // it goes on where it was
     EXPECT_EQ(source("Radio").volume(), 1);
+}
+
+// Whoever is only seen, and then left behind, takes his music along.
+TEST_F(Sounds, TheMusicOfAFightThatNeverCameEndsToo) {
+    SceneLoader::instance->Can_Be_Played = SceneLoader::instance->SceneLoadingCompleted_After = true;
+    game.enter("raider at 0.6");
+    const Ref<Unit> raider = game.unit("raider"), player = game.player();
+    raider->Stop_AI();
+    player->MyRadar->Detected(raider);
+    game.run(3);
+    EXPECT_TRUE(player->InCombat);
+    EXPECT_TRUE(source("Fight").isPlaying());
+    raider->object().setPosition({9, 0, 0});
+    game.run(14);
+    EXPECT_FALSE(player->InCombat);
+    EXPECT_FALSE(source("Fight").isPlaying());
 }
 
 // A fight that is over before its music began must not play it, and of two fades on one source the newer one wins.
