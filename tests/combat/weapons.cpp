@@ -1,6 +1,7 @@
 // Every weapon in somebody's hands, and every body before a weapon.
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
+#include "engine/animation/animator.h"
 #include "engine/core/scenes.h"
 #include "engine/physics/collider.h"
 #include "tests/combat/armed_game.h"
@@ -95,6 +96,24 @@ TEST(Weapons, MeetEverybodyWhateverHisHeight) {
                 EXPECT_GE(shot->StartedPosition.y - ground, lowest_shot - 0.001f) << name;
                 EXPECT_LE(shot->StartedPosition.y - ground, highest_shot + 0.001f) << name;
             }
+        }
+    }
+}
+
+// A clip without its end would leave somebody standing there for ever.
+TEST(Weapons, EverybodyFinishesWhatHeBegins) {
+    for (const std::string& name : names<Unit>([](const Unit& unit) { return unit.isOn() && unit.MyRB && !unit.isDummy && !unit.isPlayer && !unit.MyAnimator->motion.empty(); })) {
+        ArmedGame game("player; one use " + name + " at 5");
+        const Ref<Unit> one = game.unit("one");
+        one->Stop_AI();
+        for (const UnitState state : {UnitState::Attacking, UnitState::Attacking_Strong, UnitState::Tumbling, UnitState::Staggering}) {
+            one->MyUnitData->Current_Rage = one->Current_Rage_Cost;
+            one->StrongAttackCheck();
+            if (state == UnitState::Attacking_Strong && !one->Can_Strong) continue;
+            one->ChangeState(UnitState::Idle, true);
+            one->ChangeState(state, true);
+            for (double waited = 0; waited < 6 && one->CurrentState == state; waited += 1 / 30.) game.frame(1 / 30.);
+            EXPECT_NE(one->CurrentState, state) << name;
         }
     }
 }

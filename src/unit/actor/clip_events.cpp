@@ -79,7 +79,7 @@ void Unit::AE_FootSound() {
 void Unit::AE_FootSound2() {
     if (NoFootSound) return;
     PlayOneOf(FootSounds2, isPlayer ? own_step_volume : isBigBoy ? big_step_volume : other_step_volume);
-    if (!isPlayer && isBigBoy) CameraManager::instance->CamShake_Punch_x2();
+    if (!isPlayer && isBigBoy && CameraManager::instance) CameraManager::instance->CamShake_Punch_x2();
 }
 
 void Unit::AE_AttackNoise() { PlayOneOf(AttackNoises); }
