@@ -166,6 +166,19 @@ TEST(DamageTaken, NobodyIsHealedByABlowOrHurtWhereHeCantBe) {
     }
 }
 
+// A riot baton covers whoever swings it, and leaves him open on the move.
+TEST(DamageTaken, SomeWeaponsAreADangerToWhoeverRunsWithThem) {
+    Ring ring("player; raider at 0.3");
+    ring.add("- Rack  off\n    - Baton\n        ItemData  MyType = Weapon, Melee = true, Trenchclub = true\n");
+    Unit &raider = ring.plain("raider"), &from = ring.plain("player");
+    raider.CurrentWeapon = ring.piece("Baton", 0);
+    strike(raider, from, 10, DamageSort::Ability);
+    const float standing = lost(raider);
+    ring.plain("raider").CurrentState = UnitState::Moving;
+    strike(raider, from, 10, DamageSort::Ability);
+    EXPECT_NEAR(lost(raider), standing * 2.33f, standing * 0.01f);
+}
+
 TEST(DamageTaken, FromBehindCountsOnlyWithAWeapon) {
     Ring ring("player; raider at 0.3");
     Unit &raider = ring.plain("raider"), &player = ring.plain("player");

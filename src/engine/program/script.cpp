@@ -34,7 +34,9 @@ constexpr double default_patience = 10;   // seconds that `until` waits when the
 
 }  // namespace
 
-ScriptVerb::ScriptVerb(std::string_view verb, Begin begin) { learnedVerbs()[verb] = begin; }
+ScriptVerb::ScriptVerb(std::string_view verb, Begin begin) {
+    if (!learnedVerbs().emplace(verb, begin).second) throw std::logic_error("two script verbs are called " + std::string(verb));
+}
 
 Script::Script(const std::string& file, std::string pictureFolder) : file_(file), pictureFolder_(std::move(pictureFolder)) {
     std::ifstream in(file);

@@ -36,8 +36,8 @@ ScriptDeed grow(const std::string& level, const std::string&) {
     };
 }
 
-// carry Machete: has it in his hand, or on, made for his level.
-ScriptDeed carry(const std::string& id, const std::string&) {
+// wear Machete: has it in his hand, or on, made for his level.
+ScriptDeed wear(const std::string& id, const std::string&) {
     return [id](double) {
         Unit& player = *thePlayer();
         const Ref<ItemData> kind = ItemDataManager::instance->QueryItem(id);
@@ -77,6 +77,6 @@ ScriptDeed strike(const std::string&, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"carry", carry}, {"beat", beat}, {"strike", strike}};
+const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"wear", wear}, {"beat", beat}, {"strike", strike}};
 
 }  // namespace

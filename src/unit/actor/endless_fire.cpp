@@ -42,7 +42,7 @@ void Unit::PlayWindUp() {
 void Unit::FireOn() {
     const ItemData& weapon = *weaponInHand(*this);
     PlayOnAndOn(weapon.AttackSound_Loop);
-    if (weapon.isFlamethrower && weapon.MyFlame) {
+    if (weapon.MyFlame) {
         LightFlame(weapon.MyFlame);
     } else if (weapon.isFlamethrower) {
         align(Flamethrower_Fire_OnLaunch, Flamethrower_Parent);
