@@ -5,6 +5,7 @@
 #include "combat/the_scrap.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
+#include "engine/core/scenes.h"
 #include "engine/drawing/lines.h"
 #include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
@@ -19,12 +20,14 @@ void drop(TheScrap& pickup, Vec2 place) {
 
 }  // namespace
 
-// Whoever asked for it switches it on. None is left when many things hover already.
+// Whoever asked for it switches it on.
 Ref<FollowPlayer> PoolerManager::Summon_Follower(Vec2 StartPosition) {
-    const Ref<FollowPlayer> follower = takeFirst(FP_List);
+    Ref<FollowPlayer> follower = takeFirst(FP_List);
     if (!follower) {
         logWarning("<color=red>경고 : 부족한 FP </color>");
-        return nullptr;
+        const std::vector<Ref<FollowPlayer>> models = Templates::all<FollowPlayer>();
+        if (models.empty()) return nullptr;
+        follower = copy(models.front(), {.parent = &object(), .on = false});
     }
     follower->object().setPosition(StartPosition);
     listOnce(ActiveAgent_FP, follower);

@@ -159,6 +159,18 @@ TEST(Pool, TakesEverythingBackOnce) {
     EXPECT_TRUE(range.unit("raider")->Attached_FXS.empty());
 }
 
+// Whoever lifts one thing more than there are hands for gets a new one.
+TEST(Pool, HasAHandForEverythingThatHovers) {
+    TestGame game;
+    PoolerManager& pool = *PoolerManager::instance;
+    pool.FP_List.clear();
+    const Ref<FollowPlayer> first = pool.Summon_Follower({1, 0}), second = pool.Summon_Follower({2, 0});
+    ASSERT_TRUE(first && second);
+    EXPECT_NE(first, second);
+    pool.Massive_Recall();
+    EXPECT_EQ(pool.FP_List.size(), 2u);
+}
+
 TEST(Pool, SightsOutliveWhoeverBearsThem) {
     Range range("player; raider at 0.5", "Speed = 1");
     const Ref<FX> glow = range.pool().Summon_FX(range.get<FX>("Glow"), {}, range.unit("raider"));
