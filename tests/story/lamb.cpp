@@ -111,6 +111,21 @@ TEST(LambFight, EndsWithTheFifthNerveAndNobodyComesLate) {
     EXPECT_FALSE(game.unit("eye")->object().isOn());
 }
 
+TEST(LambFight, EndsAlsoWhenANerveVanishesWithoutAWord) {
+    Mountain game("Testing = true");
+    game.fight().StartWave();
+    game.run(2);
+    game.ui().EndConversation();
+    game.run(9);
+    std::vector<Ref<Unit>> nerves = game.fight().Nervez;
+    ASSERT_EQ(nerves.size(), 5u);
+    nerves.back()->object().destroy();
+    nerves.pop_back();
+    game.fell(nerves);
+    game.run(45);
+    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Over"));
+}
+
 TEST(LambsShape, KeepsToThePlayersRight) {
     struct Case { float player, shape; };
     for (const Case& one : {Case{1.6f, 1.85f}, {1.3f, 1.55f}, {0.7f, 1}, {0.5f, 1}, {0.4f, 0.65f}}) {

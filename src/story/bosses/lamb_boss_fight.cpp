@@ -21,7 +21,7 @@ namespace {
 constexpr int mountains_side = 17;
 constexpr double breath = 1.5, between_arrivals = 1, between_nerves = 0.5;        // seconds
 constexpr double between_looks = 1, between_counts = 2, between_fittings = 0.5;
-constexpr double between_guard_cycles = 8, after_last_nerve = 2.5;
+constexpr double between_guard_cycles = 8, after_last_nerve = 2.5, until_all_have_told = 6;
 constexpr std::size_t fewest_points = 2;                     // of those that a wave uses up
 constexpr int copies_of_player = 3, nerves = 5, most_guards = 10;
 constexpr int nerves_until_elite_guard = 3;
@@ -112,10 +112,14 @@ Routine LambBossFight::Wavef() {
     while (true) {
         std::erase_if(NerveGuards, [](const Ref<Unit>& guard) { return !guard || !guard->MyUnitData->Alive; });
         std::erase_if(Nervez, [](const Ref<Unit>& nerve) { return !nerve || !nerve->MyUnitData->Alive; });
-        if (Nervez.empty()) co_return;
+        if (Nervez.empty()) break;
         co_await finished(GuardsArrive = SendGuards(most_guards - static_cast<int>(NerveGuards.size())));
         co_await seconds(between_guard_cycles);
     }
+    // A nerve that was torn to pieces, or frozen, never tells of its death.
+    co_await seconds(until_all_have_told);
+    NerveDeathCount = nerves;
+    WaitAndFinish();
 }
 
 Routine LambBossFight::SendWave(Wave wave) {

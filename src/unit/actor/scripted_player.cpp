@@ -25,13 +25,14 @@ constexpr double patience = 60;              // seconds for each of these
 constexpr float beside = 0.05f;              // units
 constexpr float arm_length = 0.25f;          // units
 constexpr double stands_after = 0.15;        // seconds
-constexpr float out_of_reach = 0.5f;         // units above him
+constexpr float out_of_reach = 0.5f;         // units above or below him
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
 constexpr double longest_fight = 180, longest_course = 240;
 constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
+constexpr float whole_place = 20;            // units
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
 constexpr float serious_health = 0.4f;
 constexpr float danger_reaches = 0.5f;       // units
@@ -52,14 +53,14 @@ Ref<Object> thingNamed(const std::string& name) {
     return below ? below : Scenes::find(name);
 }
 
-// Of those whom he has noticed, or whom one sees on the screen.
-Ref<Unit> nearestEnemy(const Unit& player) {
+// Of those whom he has noticed, or whom one sees on the screen. Whoever looks for trouble goes further.
+Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight) {
     const auto far = [&](Ref<Unit> one) { return std::abs(one->position().x - player.position().x); };
     Ref<Unit> nearest;
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
         if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDummy || one->isDecoUnit) continue;
-        if (one->position().y - player.position().y > out_of_reach) continue;
-        const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < in_sight;
+        if (std::abs(one->position().y - player.position().y) > out_of_reach) continue;
+        const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < sight;
         if (!isEnemy && std::ranges::count(player.MyRadar->Enemy, one) == 0) continue;
         if (!nearest || far(one) < far(nearest)) nearest = one;
     }
@@ -90,7 +91,7 @@ public:
         const Unit& player = *thePlayer();
         if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
         if (now - since_ > longest_fight) throw std::runtime_error("it doesn't end");
-        const Ref<Unit> enemy = nearestEnemy(player);
+        const Ref<Unit> enemy = nearestEnemy(player, goesOn_ ? whole_place : in_sight);
         if (enemy || goesOn_) lastSeen_ = now, met_ = true;
         const float way = enemy ? enemy->position().x - player.position().x : 0;
         const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
