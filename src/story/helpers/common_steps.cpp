@@ -49,6 +49,8 @@ void turnOnPlayer(Ref<Unit> person) {
     person->MyRadar->Detected(thePlayer());
 }
 
+bool isPlayersEnemy(const Ref<Unit>& person) { return isInPlay(person) && person->MyUnitData->Team == hostile_team; }
+
 void hire(const char* companion, Ref<Unit> person) {
     const Vec2 place = person->position().xy();
     removeForGood(person);

@@ -31,6 +31,7 @@ Routine COScripter::OnStart() {
     if (isQuestUnderWay("PersonalAssassin2")) PA_Progression = has_killed_tanya;
     if (PA_Progression == has_killed_tanya) offer(DororeZod, Betrayal2Conv);
     if (CO_Progression == 0 && PA_Progression == 0 && data.VaviziduzLiberated) offer(DororeZod, nullptr);
+    if (isPlayersEnemy(DororeZod)) AttackPlayer();
     if (isQuestActive("CounterOffer2"))
         for (const Ref<Unit>& guard : PBT_Units) removeForGood(guard);
 }

@@ -34,6 +34,7 @@ Routine PAScript::OnStart() {
         removeForGood(Tanya);
         co_return;
     }
+    if (isPlayersEnemy(Tanya)) Tanya_Attacked();
     if (data.PlayerChoice06_Commited_Bioterrorism) {
         offer(Tanya, Tanya_Fucking_Mad);
         co_return;

@@ -118,7 +118,7 @@ void Scene05_Script::GSU_Turn_Friendly() {
 void Scene05_Script::GSU_Turn_Hostile() {
     GameManager& game = *GameManager::instance;
     QuestManager& quests = *QuestManager::instance;
-    game.myData->Hostile_With_GSU = true;
+    const bool isNews = !std::exchange(game.myData->Hostile_With_GSU, true);
     for (const Ref<Unit>& occupier : GSUUnits) {
         if (!occupier || (occupier->isRobot && game.myData->VavizIduzDefenseScrambled)) continue;
         occupier->DE_Ghostfy();   // somebody may have kept him out of another fight
@@ -132,7 +132,7 @@ void Scene05_Script::GSU_Turn_Hostile() {
         slave->IdleChat.clear();
     }
     quests.OnPlayer_DeclearOpenWarInVaviziduz();
-    OnWar.invoke();
+    if (isNews) OnWar.invoke();
 }
 
 void Scene05_Script::HackingPasswordCheck() {

@@ -43,7 +43,7 @@ public:
     bool GSU_Done = false;                           // the scene's start waits for it, in peace, war and freedom alike
 
     // the occupiers
-    EventList OnWar;                                 // from now on they fight the player
+    EventList OnWar;                                 // it has just begun
     std::vector<Ref<Unit>> GSUUnits, GSUUnits_To_Runaway, RetreatingForce, CapturedForce;
     Ref<Unit> Overseer, Warmachine;
     Ref<Object> WarmachineNewPot, RightWall, RunawayPosition;
