@@ -125,7 +125,10 @@ void FeaturePanel::AmmunitionCache() {
     AmmoType type = weapon ? weapon->MyItemData->Weapon_Ammo_Type : AmmoType::None;
     if (type == AmmoType::None) type = static_cast<AmmoType>(Random::whole(0, static_cast<int>(AmmoType::LMG)));
     const auto cache = std::ranges::find(caches, type, &Cache::type);
-    if (cache == std::end(caches)) return logInfo("알수없는 아모타입!?");
+    if (cache == std::end(caches)) {
+        SoundManager::instance->PlayErrorSound();
+        return logInfo("알수없는 아모타입!?");
+    }
     hand(newItem(items().*cache->rounds, cache->count));
 }
 

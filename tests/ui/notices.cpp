@@ -1,5 +1,7 @@
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "items/item.h"
+#include "items/item_database.h"
 #include "tests/ui/screen_game.h"
 #include "ui/scene/scene_behaviours.h"
 
@@ -66,6 +68,42 @@ TEST(Notices, SystemMessagesWaitUntilTheFightIsOver) {
     game.ui().Send_System_Message("PBR");
     game.ui().DisplayCurrentMessage();
     EXPECT_TRUE(game.shows("PBR_PopeUp"));
+}
+
+// Over a talk they would cover whoever speaks.
+TEST(Notices, WhatWasFoundWaitsBehindTalksAndGoesByItself) {
+    ScreenGame game;
+    const auto found = makeShared<Item>();
+    found->MyItemData = ItemDataManager::instance->QueryItem("MedKit");
+    found->Stack = 1;
+    game.manager().PlayerIsTalking = true;
+    const auto isSeen = [&] { return game.ui().ItemGainPopUpText->object().isActive(); };
+    ItemDataManager::instance->InformItemGain(found, {});
+    ItemDataManager::instance->InformItemGain_Queue(found);
+    game.run(20);
+    EXPECT_FALSE(isSeen());
+
+    game.manager().PlayerIsTalking = false;
+    game.run(0.1);
+    EXPECT_TRUE(isSeen());
+    game.run(5);
+    EXPECT_TRUE(isSeen()) << "the next one has its own time";
+    game.run(10);
+    EXPECT_FALSE(game.shows("ItemGainPopUp"));
+}
+
+TEST(Notices, NewsAboutQuestsIsToldAfterTheTalk) {
+    ScreenGame game;
+    game.ui().HideAllUI();
+    game.ui().NewQuest_Alerter->setOn(true);
+    game.ui().LevelUp_Tutorial->setOn(true);
+    game.run(10);
+    EXPECT_FALSE(game.shows("NewQuest_Alerter") || game.shows("LevelUp_Tutorial"));
+    game.ui().UnHideUI();
+    game.run(0.5);
+    EXPECT_TRUE(game.shows("NewQuest_Alerter") && game.shows("LevelUp_Tutorial"));
+    game.run(5);
+    EXPECT_FALSE(game.shows("NewQuest_Alerter"));
 }
 
 }  // namespace

@@ -17,7 +17,7 @@ namespace {
 
 bool bagIsOpen() { return UIManager::instance && UIManager::instance->Inventory_Common && UIManager::instance->Inventory_Common->object().isActive(); }
 
-std::string red(const std::string& text) { return Orvik_ColorPacker::Change_String_Color(text, {1, 0, 0}); }
+std::string red(const std::string& text) { return "<color=red>" + text + "</color>"; }
 std::string special(const std::string& text) { return Orvik_ColorPacker::Change_String_Color(text, ColorManager::instance->ExtraStatColor); }
 
 std::string line(Ref<StringData> NamedTexts::*what, const std::string& amount) {

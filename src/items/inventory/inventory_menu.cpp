@@ -1,5 +1,4 @@
 // Opening the bag and going back to where it was opened from; the companions' page.
-#include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/animation/animator.h"
@@ -21,7 +20,7 @@
 
 namespace {
 
-constexpr Color white{1, 1, 1}, red{1, 0, 0};
+constexpr Color white{1, 1, 1};
 
 bool isInTalk(InventoryMOD mode) { return mode == InventoryMOD::Sell || mode == InventoryMOD::Buy || mode == InventoryMOD::Steal; }
 
@@ -111,7 +110,7 @@ void UIManager::Close_SortPanel() { SortPanel->setOn(false); }
 void UIManager::UpdateInventoryWeightDisplay(Ref<Unit> ThisUnit) {
     const float count = ThisUnit->Current_CarryCount, most = ThisUnit->MyUnitData->Current_CarryWeight;
     const std::string carried = Numbers::general(count);
-    Inventory_Common->CarryWeightDisplay->setText((most < count ? Orvik_ColorPacker::Change_String_Color(carried, red) : carried) + "/" + Numbers::general(most));
+    Inventory_Common->CarryWeightDisplay->setText((most < count ? "<color=red>" + carried + "</color>" : carried) + "/" + Numbers::general(most));
 }
 
 void UIManager::Open_ItemNameEdit() { Inventory_Common->EditName(); }

@@ -24,7 +24,7 @@ namespace {
 constexpr float one_line = 40, two_lines = 76;   // the height of the name
 constexpr std::string_view header = "<size=25>", header_end = "</size>", point = "ㆍ";
 constexpr std::string_view unknown_rounds = "잠발래";
-constexpr Color white{1, 1, 1}, red{1, 0, 0};
+constexpr Color white{1, 1, 1};
 
 const ColorManager& colours() { return *ColorManager::instance; }
 std::string coloured(std::string_view text, Color colour) { return Orvik_ColorPacker::Change_String_Color(text, colour); }
@@ -138,7 +138,7 @@ std::string roundsFor(const ItemData& weapon, const Unit& holder) {
     int count = 0;
     for (const Shared<Item>& item : holder.Inventory)
         if (item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == weapon.Weapon_Ammo_Type) count = item->Stack;
-    return join({"\n", point, say(&T::AmmoType), " : ", name, " (", count == 0 ? coloured("0", red) : std::to_string(count), ")"});
+    return join({"\n", point, say(&T::AmmoType), " : ", name, " (", count == 0 ? "<color=red>0</color>" : std::to_string(count), ")"});
 }
 
 std::string priceLine(Item& item, InventoryMOD mode) {

@@ -28,6 +28,8 @@ int letters(std::string_view text) {
     return static_cast<int>(std::ranges::count_if(text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xc0) != 0x80; }));
 }
 
+bool needsTwoLines(const Label& label) { return label.wantedSize(label.widget().width()).y > 1.5f * label.fontSize * label.lineSpacing; }
+
 bool isFavouriteRecipe(const Item& item) {
     const std::vector<std::string>& marked = GameManager::instance->myData->CraftFavs;
     return std::ranges::find(marked, item.MyItemData->ID) != marked.end();
@@ -84,17 +86,19 @@ void ItemDisplayer::Display() {
     if (item.Equiped_Slot != EquipedSlot::None) text = "▶" + text;
     if (isCraft && isFavouriteRecipe(item)) text += " ♠";
 
-    const bool english = Translator::instance->Current_Language == LanguageOptions::English;
-    const float height = letters(text) > (english ? WordLimit_ENG : WordLimit_Default) ? Y_Length1 : Y_Length0;
-    for (Ref<Widget> form : {MyRT, MyRT2})
-        if (form) form->setHeight(height);
-
     CurrentNormalColor = colourOf(item);
     Name_Text->setText(text);
     Name_Text->color = CurrentNormalColor;
+
+    const bool english = Translator::instance->Current_Language == LanguageOptions::English;
+    const bool isLong = letters(text) > (english ? WordLimit_ENG : WordLimit_Default);   // most names are short, and need no measuring
+    const float height = isLong && needsTwoLines(*Name_Text) ? Y_Length1 : Y_Length0;
+    for (Ref<Widget> form : {MyRT, MyRT2})
+        if (form) form->setHeight(height);
     if (!FavouriteMark) return;
-    FavouriteMark->setOn(item.Favorite);
-    if (item.Favorite) Widget::of(*FavouriteMark).offset.x = Name_Text->wantedSize(0).x + gap_before_mark;
+    const bool isQuickItem = item.Favorite && UIManager::instance->Inventory_Common->Current_Inventory_Unit->isPlayer;   // others have theirs
+    FavouriteMark->setOn(isQuickItem);
+    if (isQuickItem) Widget::of(*FavouriteMark).offset.x = Name_Text->wantedSize(0).x + gap_before_mark;
 }
 
 // One below the other. A layout would look at all of them again for each.

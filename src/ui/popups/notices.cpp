@@ -58,7 +58,7 @@ void UIManager::DebugDisplayThis(const std::string& abc) {
     DebugDisplay->setText(abc);
 }
 
-void UIManager::AE_DebugDisplayDone() { DebugDisplay->object().setOn(false); }
+void UIManager::AE_DebugDisplayDone() { DebugDisplay_Parent->setOn(false); }
 
 void UIManager::DD_DisplayWaterGain(float Amount) { DebugDisplayThis(withAmount(Translator::instance->WaterGainDD, Amount)); }
 void UIManager::DD_DisplayWaterLost(float Amount) { DebugDisplayThis(withAmount(Translator::instance->WaterLostDD, Amount)); }

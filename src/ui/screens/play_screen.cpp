@@ -61,6 +61,8 @@ void UIManager::HideAllUI() {
     Close_Options();
     Stat_All->setOn(false);
     QuestCorner->setOn(false);
+    LessonArrows->setOn(false);
+    QuestNews->setOn(false);
     DisableKillCount();
 }
 
@@ -69,6 +71,8 @@ void UIManager::UnHideUI() {
     Interact_Button_Parent->setOn(true);
     HPBar_Player_GameObject->setOn(true);
     QuestCorner->setOn(true);
+    LessonArrows->setOn(true);
+    QuestNews->setOn(true);
     Menu_Button->setOn(!sceneIsTutoring() || SceneLoader::instance->MenuIsTaught);
     if (!sceneIsTutoring()) Stat_All->setOn(true);
 }

@@ -89,6 +89,7 @@ void NodeManager::OpenMap() {
     CanNotFastravel_InCombat->setOn(false);
 
     for (Ref<Node> node : AllNodes) showNode(*node, thePlayer()->MyUnitData->Level);
+    if (CurrentNode && !CurrentNode->Revealed) CurrentNode = nullptr;   // chosen in another game
     const Ref<Node> here = nodeOfPlayer(*this);
     PlayerMarker->setOn(here != nullptr);
     if (here) {
