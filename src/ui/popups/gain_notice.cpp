@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr float seconds_to_notice = 3, seconds_per_line = 1;   // real ones: the game may be paused
+constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
 
 }  // namespace
 
