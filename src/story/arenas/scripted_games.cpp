@@ -3,10 +3,6 @@
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
-#include "items/item.h"
-#include "items/item_data.h"
-#include "items/item_database.h"
-#include "items/new_items.h"
 #include "story/arenas/mini_games.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -23,30 +19,6 @@ constexpr float frames_of_a_finger = 2;        // a press counts that many frame
 ScriptDeed own(const std::string& water, const std::string&) {
     return [water = std::stof(water)](double) {
         thePlayer()->MyUnitData->Current_Water = water;
-        return true;
-    };
-}
-
-// grow 12: has reached that level.
-ScriptDeed grow(const std::string& level, const std::string&) {
-    return [level = std::stoi(level)](double) {
-        while (thePlayer()->MyUnitData->Level < level) GameManager::instance->LevelUp();
-        thePlayer()->RestoreFullHP();
-        return true;
-    };
-}
-
-// wear Machete: has it in his hand, or on, made for his level.
-ScriptDeed wear(const std::string& id, const std::string&) {
-    return [id](double) {
-        Unit& player = *thePlayer();
-        const Ref<ItemData> kind = ItemDataManager::instance->QueryItem(id);
-        const EquipedSlot slot = kind->MyType == ItemType::Weapon ? EquipedSlot::Weapon_0 : kind->MyType == ItemType::Helmat ? EquipedSlot::Helmat : EquipedSlot::Outfit;
-        for (const Shared<Item>& item : player.Inventory)
-            if (item->Equiped_Slot == slot) item->Equiped_Slot = EquipedSlot::None;
-        player.AddItem(newItem(kind));
-        player.Inventory.back()->Equiped_Slot = slot;
-        player.EquipGear();
         return true;
     };
 }
@@ -77,6 +49,6 @@ ScriptDeed strike(const std::string&, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"own", own}, {"grow", grow}, {"wear", wear}, {"beat", beat}, {"strike", strike}};
+const ScriptVerb verbs[] = {{"own", own}, {"beat", beat}, {"strike", strike}};
 
 }  // namespace

@@ -67,6 +67,7 @@ void HowlingManQuestScript::StartDevilFight() {
     TurnPodOnAll();
     for (const Ref<Unit>& fanatic : Fnatics) {
         if (!isInPlay(fanatic)) continue;
+        fanatic->DE_Ghostfy();
         weaken(*fanatic, strength_of_believers);
         fanatic->AttackThisUnit(POD);
     }
