@@ -12,7 +12,7 @@ namespace {
 
 struct QuestGivers : testing::Test, ScreenGame {
     QuestGivers() : ScreenGame("player; giver at 0.5 team 1; sister at 1 team 1") {
-        for (const char* talk : {"Busy", "Report", "Rest", "Failure", "Poor", "SoldOut", "Waits", "First", "Second", "Asks", "Alone", "Reunion"})
+        for (const char* talk : {"Busy", "Report", "Rest", "Failure", "Poor", "SoldOut", "Waits", "First", "Second", "Asks", "Alone", "Reunion", "Grief"})
             add(std::string("- ") + talk + "\n    Conversation  Conv = [{Context = \"...\"}]");
         add(R"(
             - Quests
@@ -37,6 +37,7 @@ struct QuestGivers : testing::Test, ScreenGame {
                 JenniferIntroduceScript  Jennifer = giver, AlreadyConv = Busy, CompleteConv = Report, NotYet = Rest, YouFailed = Failure
                 RoseQuestScript  Rose = giver, No_MoneyConv = Poor, I_Don_Have_Any = SoldOut, Already = Waits, Rumor1_Start = First, Rumor2_Start = Second
                 JosephScripter  Joseph = giver, Jeina = sister, StartConv = Asks, FailConv = Alone, CompleteConv = Reunion
+                SisterScript  Guard = giver, Jeina = sister, You_Killed_Him = Grief, UE_OnGuardDeath = Scripts.OnGuardDeath, UE_OnJeinaDeath = Scripts.OnJeinaDead
         )");
         frame();
     }
@@ -123,4 +124,18 @@ TEST_F(QuestGivers, JosephKnowsWhatBecameOfHisSister) {
     data().JosephBadEnding = true;
     joseph.Install();
     EXPECT_FALSE(unit("giver")->object().isActive());
+}
+
+TEST_F(QuestGivers, JeinaSpeaksOverHerCookIfSheStillCan) {
+    SisterScript& camp = script<SisterScript>();
+    QuestManager::instance->QueryThisQuest("Sis")->Activated = true;
+    camp.StartFight_JeinaIsEnemy();
+    EXPECT_EQ(unit("giver")->MyUnitData->Team, unit("sister")->MyUnitData->Team) << "they don't fight each other";
+    unit("giver")->OnDeathEvent.invoke();
+    EXPECT_EQ(heard(), "Grief");
+    unit("sister")->MyUnitData->Alive = false;
+    unit("sister")->OnDeathEvent.invoke();
+    EXPECT_TRUE(quest("Sis").Failed && data().Jeina_Is_Dead);
+    unit("giver")->OnDeathEvent.invoke();
+    EXPECT_EQ(heard(), "");
 }
