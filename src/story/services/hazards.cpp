@@ -73,15 +73,7 @@ Ref<RandomEncounterScript> GameManager::StalkPlayer(Ref<RandomEncounterScript> R
     if (!RES_To_Use || SceneLoader::instance->StalkDisabled || RES_To_Use->Spawns.empty() || RES_To_Use->Spawns.front().UnitTypes.empty()) return nullptr;
     const std::vector<Vec2> ways = waysToThePlayer(RES_To_Use->Spawns.front().UnitTypes.front()->MyUnitData->Team);
     if (ways.empty()) return nullptr;
-    const Ref<RandomEncounterScript> group = copy(RES_To_Use, Vec3{Random::pick(ways)}, {.on = false});
-    if (group->MyColl) group->MyColl->setOn(false);
-    group->HasElite_Chance_Percentage = stalkers_elite_chance;
-    group->OnSpawnDetectPlayer = group->Do_Not_Spawn_CanNotMoveUnit = true;
-    group->OnEnableSpawn = false;   // or it would come twice
-    group->ExtraSpawnNum = PlayerUnit->MyUnitData->Level / levels_per_stalker;
-    group->object().setOn(true);
-    group->Spawn();
-    return group;
+    return sendGroup(RES_To_Use, Random::pick(ways), stalkers_elite_chance, PlayerUnit->MyUnitData->Level / levels_per_stalker);
 }
 
 void GameManager::SummonDynamite(Vec2 Pos) { place(Dynamite, Pos); }

@@ -190,3 +190,15 @@ void RandomEncounterScript::ChooseSides(const std::vector<Ref<Unit>>& group) {
     if (kingsPeace && !group.empty() && isRaider(group.front())) moveTo(thePlayer()->MyUnitData->Team);
     if (Directed_Team_Flag != 0) moveTo(Directed_Team_Flag);
 }
+
+Ref<RandomEncounterScript> sendGroup(Ref<RandomEncounterScript> kind, Vec2 place, float eliteChance, int more) {
+    const Ref<RandomEncounterScript> group = copy(kind, Vec3{place}, {.on = false});
+    if (group->MyColl) group->MyColl->setOn(false);
+    group->HasElite_Chance_Percentage = eliteChance;
+    group->OnSpawnDetectPlayer = group->Do_Not_Spawn_CanNotMoveUnit = true;
+    group->OnEnableSpawn = false;   // or it would come twice
+    group->ExtraSpawnNum = more;
+    group->object().setOn(true);
+    group->Spawn();
+    return group;
+}

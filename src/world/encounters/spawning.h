@@ -60,6 +60,9 @@ private:
     Routine Run;                                 // the latest one
 };
 
+// A copy of the group comes from this place and knows where the player is. The original stays what it is.
+Ref<RandomEncounterScript> sendGroup(Ref<RandomEncounterScript> kind, Vec2 place, float eliteChance, int more);
+
 class SpawningPool : public Behaviour {
 public:
     // spawning_pool.cpp
