@@ -133,14 +133,15 @@ public:
         const Ref<Object> goal = thingNamed(name_);
         if (!goal && !known_) throw std::runtime_error("there is nothing of that name in this place");
         known_ = true;
+        if (now > longest_course) throw std::runtime_error("he never gets there");
+        if (GameManager::instance->PlayerIsTalking) return steer(0), true;   // somebody has stopped him
         if (fight_ || isAttacked()) {
             if (!fight_) fight_.emplace("", now);
             if ((*fight_)(now)) fight_.reset();
             moved_ = since_ = now;
             return false;
         }
-        // It was somebody who has fallen, or somebody has stopped him to talk.
-        if (!goal || GameManager::instance->PlayerIsTalking) return steer(0), true;
+        if (!goal) return steer(0), true;   // it was somebody who has fallen
         const float here = thePlayer()->position().x, way = goal->position().x - here;
         if (std::abs(here - last_) > beside) last_ = here, moved_ = now;
         const bool touchesIt = std::abs(way) < arm_length && now - moved_ > touched_after;   // a shut door, a wall
