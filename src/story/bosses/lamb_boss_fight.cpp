@@ -169,8 +169,8 @@ void LambBossFight::CopyPlayer(Vec3 SummonPot) { CopyPlayerf(SummonPot); }
 Routine LambBossFight::CopyPlayerf(Vec3 SummonPot) {
     const Ref<Unit> player = thePlayer();
     if (player->Current_Kine_Throwable) player->ReleaseKineObject();
-    const Ref<Unit> copy = GameManager::instance->SummonUnit(player, position().xy(), nullptr);
-    if (!copy) co_return;
+    Ref<Unit> copy;
+    while (!(copy = GameManager::instance->SummonUnit(player, position().xy(), nullptr))) co_await seconds(between_fittings);   // the place is full
     makeItsOwn(*copy, SummonPot);
     while (copy && !copy->ThisUnit_Is_Fully_Operatable) {
         co_await seconds(between_fittings);
