@@ -5,6 +5,7 @@
 
 class Buff;
 class FX;
+class SelfRot;
 class Unit;
 
 // A bolt between two points.
@@ -73,7 +74,7 @@ public:
 class Throwable : public Component {
 public:
     Ref<Body> MyRB;
-    Ref<Component> MySelfRot;
+    Ref<SelfRot> MySelfRot;
     std::vector<Ref<SpriteRenderer>> MySRz;
     Ref<Buff> Throwable_Bonus_OnHitBuff;
     ThrowableMaterialType MyThrowableMaterialType = ThrowableMaterialType::Metal;

@@ -11,6 +11,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/scene/scene_behaviours.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/using_abilities.h"
 #include "unit/stats/unit_data.h"

@@ -5,6 +5,7 @@
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/physics/body.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 
@@ -181,7 +182,8 @@ TEST_F(Abilities, WhatIsLiftedIsThrownOrFalls) {
         - Barrel  at -0.2 0.1  layer 22
             Body  gravityScale = 0
             Collider  size = [0.1, 0.1]
-            Throwable  MyRB = Barrel
+            SelfRot off
+            Throwable  MyRB = self, MySelfRot = self
         - Shot
             Projectile  ID = Shot, Speed = 1, LifeTime = 5
         - Hold1  off
@@ -210,6 +212,7 @@ TEST_F(Abilities, WhatIsLiftedIsThrownOrFalls) {
     game.run(0.3);
     EXPECT_FALSE(player->Current_Kine_Throwable_2);
     EXPECT_EQ(barrel->layer(), 11);
+    EXPECT_TRUE(barrel->get<Body>()->isOn()) << "it would hang in the air";
     game.run(1.4);
     EXPECT_EQ(barrel->layer(), 23) << "it can be lifted again";
 }
