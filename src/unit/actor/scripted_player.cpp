@@ -180,7 +180,10 @@ public:
     bool operator()(double now) {
         if (!place_) return hasArrived(now - since_);
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
-        if (there_ && isAttacked()) letGo(), there_ = false;
+        if (there_ && isAttacked()) {
+            if (isPulled()) return Widgets::release(button_), true;   // just before the blow
+            letGo(), there_ = false;
+        }
         if (!there_) return there_ = walk_(now), since_ = now, false;
         if (now - since_ < stands_after) return false;   // buttons come and go while he still walks
         if (!thing_ && pressed_ < 0) return press(now), false;
@@ -196,6 +199,7 @@ public:
     }
 
 private:
+    bool isPulled() const { return thing_ && thing_->MyType == InteractableType::Trigger_Hold && !thing_->object().isActive(); }
     void letGo() {
         Widgets::release(button_);
         pressed_ = -1;
