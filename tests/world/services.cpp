@@ -111,9 +111,12 @@ TEST(SlowedTime, EndsWhereTheStoryGoesOn) {
             Trigger  IS_IMPORTATNT = true, UE = Lamp.on
     )");
     game.run(0.1);
+    game.player()->TimeDilation_Lv3_Enabled = true;
     game.manager().BeginTimeDilation();
+    EXPECT_FALSE(game.player()->Buffs.empty());
     game.player()->object().setPosition(Vec2{5, 0});
     game.run(0.6);
     EXPECT_TRUE(game.shows("Lamp"));
     EXPECT_EQ(Time::scale(), 1);
+    EXPECT_TRUE(game.player()->Buffs.empty()) << "his haste ends with it";
 }

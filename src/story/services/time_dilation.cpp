@@ -96,7 +96,6 @@ Routine GameManager::BeginTimeDilationf() {
         if (!TimeDelayed) co_return;   // a talk or a film has brought the usual time back
         if (!UIManager::instance || !UIManager::instance->isInMenuMOD) CurrentTimeDilationTime -= tick;
     }
-    unit.RemoveBuff_Type(BuffManager::instance->TimeDilationSpeedBuff);
     Test_Time_Normal();
     if (!unit.TimeDilation_Lv5_Enabled) co_return;
 
@@ -121,6 +120,7 @@ void GameManager::Test_Time_Delay() {
 void GameManager::Test_Time_Normal() {
     if (!TimeDelayed && (Paused || Time::scale() == 1)) return;
     endSight(*this);
+    if (BuffManager::instance) PlayerUnit->RemoveBuff_Type(BuffManager::instance->TimeDilationSpeedBuff);   // nobody keeps it, whatever woke the world
     if (SoundManager::instance) SoundManager::instance->Muffle(false);
     freeFromTime(*PlayerUnit, false);
     TimeDelayed = false;
