@@ -30,6 +30,12 @@ constexpr float orb_heals = 0.025f;                       // of full health, and
 
 bool collects(Ref<Collider> one) { return one && one->get<PickUpMachine>(); }
 
+// Or on others that lie already: the dead leave heaps.
+bool landsOn(Collider& other) {
+    const Ref<TheScrap> heap = other.get<TheScrap>();
+    return other.object().layer() == ground_layer || (heap && heap->ReadyToPickUp);
+}
+
 void show(const TheScrap& pickup) {
     if (SoundManager::instance) SoundManager::instance->PlayThis_Random(pickup.GainSounds, pickup.position().xy());
 }
@@ -68,9 +74,10 @@ void TheScrap::onActivate() {
 
 // What lands at the collector's feet is taken at once: nobody enters its reach any more.
 void TheScrap::onContactBegin(const Contact& contact) {
-    if (ReadyToPickUp || contact.other->object().layer() != ground_layer) return;
+    if (ReadyToPickUp || !landsOn(*contact.other)) return;
     ReadyToPickUp = true;
-    for (Ref<Collider> near : overlapCircle(position().xy(), 0, reach))
+    const Bounds own = MyColl->bounds();   // all of it: whatever its rim has entered on the way won't be entered again
+    for (Ref<Collider> near : overlapCircle(own.centre, own.halfSize.x, reach))
         if (collects(near)) return take(*this);
 }
 

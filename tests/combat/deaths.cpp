@@ -29,7 +29,7 @@ TEST(Pickups, AtThePlayersFeetAreTakenAsTheyLand) {
     pool.SummonTheLifeOrb({0, 0.1f}, 0.3f);
     game.run(3);
     for (Ref<TheScrap> pickup : pool.ALL_Scrapz)
-        if (lies(pickup)) EXPECT_GT(std::abs(pickup->position().x), 0.06f);
+        if (lies(pickup)) EXPECT_GT(std::abs(pickup->position().x), 0.09f) << "his hands reach 0.08 to either side";
     const auto left = std::ranges::count_if(pool.ALL_Scrapz, lies);
     const float taken = game.player()->MyUnitData->Current_Water;
     EXPECT_GT(taken, 0);
