@@ -203,6 +203,7 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
         SearchField->setText("");
     }
 
+    NothingListed->setOn(Item_List_To_Display.empty());
     makeRows(*this);
     Currently_Selected_ID = nullptr;
     Update_Displayers();

@@ -26,6 +26,7 @@ struct InventoryList {
     Ref<Object> Add_Items_Here;
     Ref<SV_Optimizer> SVO;
     Ref<InputField> SearchField;
+    Ref<Object> NothingListed;                             // instead of rows
     Ref<Object> SearchRow, GoodsTitle;                     // the field with its button; nobody searches a merchant's goods
     Color SelectColor;
 

@@ -100,6 +100,7 @@ void QuestList::Activate() {
     object().setOn(true);
     Quest_List_To_Display = GameManager::instance->Enabled_Quests;
     std::erase_if(Quest_List_To_Display, [this](Ref<Quest> quest) { return !belongsTo(*quest, Current_Quest_SortType); });
+    NoQuestsHere->setOn(Quest_List_To_Display.empty());
     clearRows(*this);
     for (Ref<Quest> quest : Quest_List_To_Display) addRow(*this, quest);
     Update_Displayers();

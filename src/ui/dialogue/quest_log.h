@@ -37,6 +37,7 @@ public:
     Ref<Picture> SortButtonImage_Completed, SortButtonImage_Failed;
     Ref<Label> DD_Quest_Name, DD_Quest_Detail;
     Ref<Object> Button_Track, Button_Untrack;
+    Ref<Object> NoQuestsHere;                   // instead of rows
     Ref<Button> Previous, Next;                 // dim at the ends of the list
     Sound TrackSound;
 
