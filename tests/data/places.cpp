@@ -6,6 +6,8 @@
 #include "engine/animation/animator.h"
 #include "engine/data/scene_builder.h"
 #include "engine/physics/collider.h"
+#include "items/item_enums.h"
+#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/spawning.h"
@@ -98,6 +100,17 @@ TEST(Places, RememberTheirSpawnersAndStoryTriggers) {
             if (!trigger->Trigger_Only_Once || trigger->get<OnEnterWelcomeArea>()) continue;
             EXPECT_TRUE(isRemembered(*trigger)) << trigger->name() << " belongs into Objects_To_OnOff_Sync";
             EXPECT_TRUE(trigger->IS_IMPORTATNT) << trigger->name() << ": whoever slows time walks through it";
+        }
+    });
+}
+
+// What fits a merchant's own gun counts as loaded, and is never for sale again.
+TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Unit> trader : loader.object().allBelow<Unit>()) {
+            if (!trader->Basic_Talk || !trader->Basic_Talk->isMerchantTalk || trader->MyGRT == GearRequestType::Merchant) continue;
+            EXPECT_FALSE(trader->Inventory.empty()) << trader->object().path() << " has nothing to sell";
+            EXPECT_EQ(trader->MyGRT, GearRequestType::None) << trader->object().path() << " may be given a gun";
         }
     });
 }
