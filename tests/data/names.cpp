@@ -55,8 +55,7 @@ constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Ba
 // Quests whose scripts are still to come. Whoever builds one takes its quests off this list.
 constexpr std::string_view unplayed[] = {
     "Hunger", "Hunger3", "OS1", "Salvation", "Threat", "Threat2", "Retaliation", "Retaliation-Weapon", "Retaliation-Food", "Retaliation-WAR",
-    "HolyMountain1", "HolyMountain2", "HolyMountain3", "Tarsus1", "Tarsus2", "Tarsus3", "Tarsus5", "Tarsus6", "Tarsus7", "Tarsus8", "Tarsus9",
-    "Tarsus10", "Revolution", "Revolution2", "Revolution3", "ThirdPyramid", "ThirdPyramid2", "ThirdPyramid3", "ThirdPyramid4", "ThirdPyramid5",
+    "HolyMountain1", "HolyMountain2", "HolyMountain3",
     "CheckOut", "Medic", "abad", "abad2", "Sis", "Sis2", "Rose1", "Rose1_2", "Rose2", "Rose2_2",
 };
 

@@ -34,6 +34,7 @@ public:
     Ref<Unit> Cyrus, JackSon, FatOne, Tarsus_Member1;
     std::vector<Ref<Unit>> TarsusClubMembers;
     Ref<Conversation> FirstMetCyrus, FlowerGiven, JoiningTarsus, JacksonUnlockConv, Conv1, RewardChat;
+    std::vector<Ref<StringData>> To_A_Citizen;       // what they say to one of their own
     EventList OnEndEvent_Edit;
     Ref<Object> ElevPortal;
 

@@ -1,9 +1,30 @@
-#include "engine/core/not_built.h"
+// The way down: light, a lift, and a gate that shuts behind whoever goes on.
+#include "core/game_manager.h"
+#include "engine/core/object.h"
 #include "story/bosses/hive_queen.h"
+#include "world/environment/door.h"
 
-void HiveScript::Install() { notBuilt("HiveScript::Install"); }
-void HiveScript::GeneratorCheck() { notBuilt("HiveScript::GeneratorCheck"); }
-void HiveScript::Generator_Repaired() { notBuilt("HiveScript::Generator_Repaired"); }
-void HiveScript::OpenGateAndDisableSave() { notBuilt("HiveScript::OpenGateAndDisableSave"); }
-void HiveScript::CloseTheGate() { notBuilt("HiveScript::CloseTheGate"); }
-void HiveScript::Re_Enable_RES() { notBuilt("HiveScript::Re_Enable_RES"); }
+void HiveScript::Install() { GeneratorCheck(); }
+
+void HiveScript::GeneratorCheck() {
+    const bool isLit = GeneratorLight->isActive();
+    On_Light->setOn(isLit);
+    ElevPortal->setOn(isLit);
+    Off_Light->setOn(!isLit);
+}
+
+void HiveScript::Generator_Repaired() {
+    GeneratorLight->setOn(true);
+    GeneratorCheck();
+}
+
+void HiveScript::OpenGateAndDisableSave() {
+    Gate->Open();
+    GameManager::instance->DisableSave();
+}
+
+void HiveScript::CloseTheGate() { Gate->Close(); }
+
+void HiveScript::Re_Enable_RES() {
+    for (const Ref<Object>& spawner : Re_Res) spawner->setOn(true);
+}

@@ -42,7 +42,7 @@ public:
     std::vector<Ref<Object>> Re_Res;
 
     // the Queen
-    Ref<Unit> Queen;
+    Ref<Unit> Queen, Queen_Inside;                   // the monster, and who steps out of it
     Ref<Conversation> QueenConv;
     EventList UE_FINALDEATH;
     Routine CRQ, CRQ2;                               // who comes to her help, in her first life and in her second

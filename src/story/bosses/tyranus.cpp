@@ -1,7 +1,34 @@
-#include "engine/core/not_built.h"
 #include "story/bosses/tyranus.h"
+#include "core/game_manager.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/quests/quest_manager.h"
 
-void TyranusFlowerScript::Install() { notBuilt("TyranusFlowerScript::Install"); }
-void TyranusFlowerScript::SummonTyranus() { notBuilt("TyranusFlowerScript::SummonTyranus"); }
-void TyranusFlowerScript::TyranusOnDeath() { notBuilt("TyranusFlowerScript::TyranusOnDeath"); }
-Routine TyranusFlowerScript::Ondeathf() { notBuilt("TyranusFlowerScript::Ondeathf"); co_return; }
+namespace {
+constexpr int team = 17;
+constexpr float more_health = 1;   // as much again
+}
+
+void TyranusFlowerScript::Install() {
+    if (isQuestUnderWay("Tarsus7")) TyranusSummonTrigger->setOn(true);
+}
+
+void TyranusFlowerScript::SummonTyranus() {
+    const Ref<Unit> flower = GameManager::instance->SummonUnit(Tyranus, SummonPot->position().xy(), nullptr);
+    if (!flower) return;   // the place is full
+    UnitData& data = *flower->MyUnitData;
+    data.Origin_HP_Ratio += more_health;
+    data.MyEnemyClass = EnemyClass::Elite;
+    data.Team = team;
+    flower->OnDeathEvent = UE_OnDeath;
+}
+
+void TyranusFlowerScript::TyranusOnDeath() { Ondeathf(); }
+
+Routine TyranusFlowerScript::Ondeathf() {
+    co_await seconds(0);
+    giveOne(TyranusFlowerSample);
+    QuestManager::instance->CompleteThisQuest_Wait("Tarsus7");
+}

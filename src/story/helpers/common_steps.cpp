@@ -1,5 +1,6 @@
 #include "story/helpers/common_steps.h"
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "items/item.h"
 #include "items/item_database.h"
@@ -38,7 +39,9 @@ void bringIn(Ref<Unit> person) {
 }
 
 void removeForGood(Ref<Unit> person) {
-    if (person) person->MakeItDead();
+    if (!person) return;
+    person->isEseential = false;   // else the save takes him for one who will get up again
+    person->MakeItDead();
 }
 
 void turnOnPlayer(Ref<Unit> person) {
@@ -72,6 +75,16 @@ void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath) {
 void riseForTheLastTime(Unit& fallen, float healthShare, EventList onNextDeath) {
     riseAgain(fallen, healthShare, onNextDeath);
     fallen.isEseential = false;
+}
+
+void beginDecisiveFight() {
+    GameManager::instance->DisableSave();
+    SceneLoader::instance->Can_Not_Use_Fast_Travel = true;
+}
+
+void endDecisiveFight() {
+    GameManager::instance->EnableSave();
+    SceneLoader::instance->Can_Not_Use_Fast_Travel = false;
 }
 
 void giveOne(Ref<ItemData> kind) { ItemDataManager::instance->Gainitem_Player(newItem(kind), SoundManager::instance->RandomItemGain); }

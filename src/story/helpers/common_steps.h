@@ -23,6 +23,10 @@ bool isCompanionWithPlayer(const char* companion);
 void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath);
 void riseForTheLastTime(Unit& fallen, float healthShare, EventList onNextDeath = {});
 
+// A fight that the save can't take up in its middle: no saving, and no way out, until it is over.
+void beginDecisiveFight();
+void endDecisiveFight();
+
 void giveOne(Ref<ItemData> kind);                         // into the player's bag, and he is told
 
 // Once nobody talks and no film runs: else it would cut off the other talk, whose end never came.

@@ -1,5 +1,14 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/doom_plains.h"
+#include "combat/pooler_manager.h"
+#include "core/game_manager.h"
+#include "ui/camera/camera_manager.h"
+#include "unit/actor/unit.h"
 
-void DoomPlainsScript::ShakeCam() { notBuilt("DoomPlainsScript::ShakeCam"); }
-void DoomPlainsScript::SummonScorpion() { notBuilt("DoomPlainsScript::SummonScorpion"); }
+void DoomPlainsScript::ShakeCam() { CameraManager::instance->EarthQuake(); }
+
+void DoomPlainsScript::SummonScorpion() {
+    const Vec2 underThePlayer = thePlayer()->position().xy();
+    PoolerManager::instance->Summon_FX(OnSummonFX, underThePlayer);
+    GameManager::instance->SummonUnit(Scorpion, underThePlayer, nullptr);
+    CameraManager::instance->EarthQuake_Short();
+}

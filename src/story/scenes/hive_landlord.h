@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/engine.h"
 
+class Conversation;
 class Unit;
 
 class Mencoroach_Scripty : public Behaviour {
@@ -11,8 +12,10 @@ public:
     void DoClaimAnimation();
     void StopClaimAnimation();
     void AttackPlayer();
+    void TakeRent();                                 // or the lease applies
 
     Ref<Unit> ThisMC;
+    Ref<Conversation> Receipt, ClauseFour;
 };
 
 class GiveThisRoachManPower : public Behaviour {

@@ -7,6 +7,7 @@
 
 // Honest Jim stands here until somebody asks him for Jack.
 void OutlawStartScript::Install() {
+    if (isQuestActive("Tarsus3")) bringIn(Mina);
     if (isQuestCompleted("HolyMountain3") && !isQuestActive("Tarsus1")) {
         bringIn(Honest_Jim);
         Meet_Honest_Jim->StartThisConv();

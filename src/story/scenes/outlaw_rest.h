@@ -11,6 +11,6 @@ public:
     void Install();
     void StartQuestAndDisableJack();
 
-    Ref<Unit> Honest_Jim;
+    Ref<Unit> Honest_Jim, Mina;
     Ref<Conversation> Meet_Honest_Jim, NotYet, WhereIsJack;
 };

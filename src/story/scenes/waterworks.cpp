@@ -1,5 +1,13 @@
-#include "engine/core/not_built.h"
 #include "story/scenes/waterworks.h"
+#include "engine/core/object.h"
+#include "story/helpers/common_steps.h"
 
-void WWScript::Install() { notBuilt("WWScript::Install"); }
-void WWScript::StartFirstFight() { notBuilt("WWScript::StartFirstFight"); }
+void WWScript::Install() {
+    if (!isQuestUnderWay("Tarsus9")) return;
+    Blocker->setOn(false);
+    PortalToCave->setOn(true);
+}
+
+void WWScript::StartFirstFight() {
+    for (const Ref<Unit>& brother : Babari_Brothers) attackPlayer(brother);
+}

@@ -24,7 +24,6 @@
 
 namespace {
 
-constexpr const char* third_pyramid = "ThirdPyramid";
 constexpr double between_looks = 3;   // seconds
 constexpr float more_than_any_health = 99999;
 
@@ -93,7 +92,7 @@ void GameManager::StartThirdPyramidConvCheck() {
 
 Routine GameManager::STPF() {
     co_await until([] { return isTimeForTheThirdPyramid(); }, seconds(between_looks));
-    StartThirdPyramidConv();
+    if (!isDone("ThirdPyramid")) StartThirdPyramidConv();   // two places may have waited for it
     EnableSave();
 }
 
@@ -101,9 +100,9 @@ void GameManager::StartThirdPyramidConv() { SummonZovade(ThirdPyramid, PlayerUni
 
 void GameManager::StartThirdPyramidQuest() {
     QuestManager& quests = *QuestManager::instance;
-    const Ref<Quest> quest = quests.QueryThisQuest(third_pyramid);
-    if (quest && !quest->Activated) quests.AddThisQuest(third_pyramid);
-    quests.CompleteThisQuest(third_pyramid);
+    const Ref<Quest> quest = quests.QueryThisQuest("ThirdPyramid");
+    if (quest && !quest->Activated) quests.AddThisQuest("ThirdPyramid");
+    quests.CompleteThisQuest("ThirdPyramid");
 }
 
 void GameManager::StartMiniGame(bool Hacking) {

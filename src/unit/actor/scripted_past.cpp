@@ -6,6 +6,7 @@
 //     friend Gana            she comes along
 //     mighty                 nobody stands up to him: for roads that are longer than one good fight
 //     mighty 500 1           so much more health and damage, where others are as strong as he is
+//     eat                    he eats and drinks his fill
 //     listen                 until somebody talks to him, however long that takes
 //     tell "the first pyramid"   how far he is by then: level, water, time played
 #include "core/game_manager.h"
@@ -46,6 +47,8 @@ const Kit kits[] = {
           {"SteelHelmet", EquipedSlot::Helmat}}},
     {16, {{"SludgeHammer", EquipedSlot::Weapon_0}, {"StormRifle", EquipedSlot::Weapon_1}, {"RifleRounds", EquipedSlot::None, 600}, {"MarshalsCoat", EquipedSlot::Outfit},
           {"IronSkull", EquipedSlot::Helmat}}},
+    {22, {{"FinalDemand", EquipedSlot::Weapon_0}, {"BurstRifle", EquipedSlot::Weapon_1}, {"RifleRounds", EquipedSlot::None, 600}, {"PlateArmour", EquipedSlot::Outfit},
+          {"SludgeHat", EquipedSlot::Helmat}}},
 };
 constexpr double longest_wait = 60;   // seconds
 constexpr int medkits = 6;
@@ -139,6 +142,15 @@ ScriptDeed mighty(const std::string& health, const std::string& damage) {
     };
 }
 
+ScriptDeed eat(const std::string&, const std::string&) {
+    return [](double) {
+        thePlayer()->ReduceHunger(thePlayer()->MyUnitData->Current_Hunger);
+        thePlayer()->ReduceThirst(thePlayer()->MyUnitData->Current_Thirst);
+        thePlayer()->RestoreFullHP();
+        return true;
+    };
+}
+
 ScriptDeed listen(const std::string&, const std::string&) {
     return [](double now) {
         if (now > longest_wait) throw std::runtime_error("nobody has anything to say");
@@ -155,6 +167,6 @@ ScriptDeed tell(const std::string& when, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}};
+const ScriptVerb verbs[] = {{"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}};
 
 }  // namespace

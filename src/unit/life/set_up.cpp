@@ -111,6 +111,7 @@ bool SetUp::TakesPart() {
         unit.ReviveThisUnit(companion_revival_share);
         return false;
     }
+    unit.isEseential = false;   // whoever only lay down is saved alive: he has died for good, and must stay so in the next save
     if (!unit.isRandomLootBox) body.setOn(false);
     if (!unit.isDummy && !unit.Inventory.empty() && !unit.OnEnable_Lootable) {
         unit.OnDeathItemRemoval();

@@ -110,3 +110,14 @@ TEST(SetUp, PutsTheDeadAway) {
     EXPECT_TRUE(raider->ThisUnit_Is_Fully_Operatable);
     EXPECT_EQ(game.manager().myData->NoNeedToLoadUnits, (std::vector<std::string>{"raider", "grave"}));
 }
+
+// Somebody essential who was only down is saved alive. One who comes back dead must not rise with the next save.
+TEST(SetUp, ABossWhoDiedForGoodIsEssentialNoMore) {
+    TestGame game("player; boss at 1");
+    const Ref<Unit> boss = game.unit("boss");
+    boss->isEseential = true;
+    boss->MyUnitData->Alive = false;
+    game.setUp(boss);
+    EXPECT_FALSE(boss->isEseential);
+    EXPECT_FALSE(boss->MyUnitData->Alive);
+}

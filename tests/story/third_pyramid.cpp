@@ -1,0 +1,122 @@
+// The doctor's cave, and the Queen behind the third door.
+#include "core/saves/game_data.h"
+#include "engine/drawing/particles.h"
+#include "items/item_data.h"
+#include "story/bosses/hive_queen.h"
+#include "story/bosses/mando.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "world/encounters/spawning.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
+
+namespace {
+
+struct Cave : ScreenGame {
+    Cave() : ScreenGame("player; doctor at 1 team 3; patient at 2 team 3; thief at 3 team 2") {
+        add(R"(
+            - Quests
+                QuestManager
+                - Tarsus9
+                    Quest  Quest_ID = Tarsus9, Main = true, Quest_Name = "왕진", Quest_Desc = "일"
+                - Revolution
+                    Quest  Quest_ID = Revolution, Main = true, Quest_Name = "환기", Quest_Desc = "일"
+                - Revolution3
+                    Quest  Quest_ID = Revolution3, Quest_Name = "퇴근", Quest_Desc = "일"
+                - ThirdPyramid2
+                    Quest  Quest_ID = ThirdPyramid2, Quest_Name = "글씨", Quest_Desc = "일"
+            - FirstTalk  off
+            - LastTalk  off
+            - Beds  at 2 0
+            - Cave
+                TarsusScript2Cave  DocMando = doctor, MandoFirstConvTrigger = FirstTalk, MandoRevCompleteConvTrigger = LastTalk, TP_Point = Beds, Reinf_Pot = Beds
+                    AntiDot = AntiDot, ReinforcementList = [Zombie, Zombie, Zombie]
+        )");
+        frame();
+        manager().Real_Mando = unit("thief");   // anybody who isn't hired
+        QuestManager::instance->AddThisQuest("Tarsus9");
+    }
+    TarsusScript2Cave& script() { return *get<TarsusScript2Cave>("Cave"); }
+    int sideOf(const char* name) { return unit(name)->MyUnitData->Team; }
+};
+
+struct Hall : ScreenGame {
+    Hall() : ScreenGame("player; monster at 1 team 3; woman at 4 team 3") {
+        add(R"(
+            - Quests
+                QuestManager
+                - ThirdPyramid4
+                    Quest  Quest_ID = ThirdPyramid4, Quest_Name = "벌집", Quest_Desc = "일"
+            - Brood  use QueensBrood  at 40 0
+            - Steps
+                Conversation
+            - Middle
+            - Hall
+                HiveScript  Queen = monster, Queen_Inside = woman, QueenConv = Steps, BetrayalConvPot = Middle, Reinforcement_RES1 = Brood, Reinforcement_RES2 = Brood
+        )");
+        frame();
+    }
+    HiveScript& script() { return *get<HiveScript>("Hall"); }
+    void hurt(float share) { script().Queen->MyUnitData->Current_HP = script().Queen->Current_Max_HP * share; }
+};
+
+}  // namespace
+
+TEST(DoctorsCave, HisFriendsTurnToTheVent) {
+    Cave game;
+    game.script().AlliedWithMando();
+    EXPECT_EQ(game.manager().CurrentlyTrackingQuest, QuestManager::instance->QueryThisQuest("Revolution"));
+    for (const char* friendly : {"doctor", "patient"}) EXPECT_EQ(game.sideOf(friendly), player_team) << friendly;
+    EXPECT_EQ(game.sideOf("thief"), 2);
+    game.script().Install();
+    EXPECT_FALSE(game.object("FirstTalk")->isOn());   // the call is off for good
+}
+
+TEST(DoctorsCave, ADeadManReceivesNobody) {
+    Cave game;
+    game.script().Install();
+    EXPECT_TRUE(game.object("FirstTalk")->isOn());
+    game.unit("doctor")->MyUnitData->Alive = false;
+    game.script().Install();
+    EXPECT_FALSE(game.object("FirstTalk")->isOn());
+}
+
+TEST(DoctorsCave, HisPatientsGetUpSideBySide) {
+    Cave game;
+    game.script().SpawnReinforcement();
+    const std::vector<Ref<Unit>>& patients = game.script().Spawned_Reinforcements;
+    ASSERT_EQ(patients.size(), 3u);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_NEAR(patients[i]->position().x, 2 - 0.05f * (i + 1), 0.01f);
+        EXPECT_EQ(patients[i]->MyUnitData->Team, 3);
+    }
+}
+
+TEST(TheQueen, CallsForHelpOnceAtEachThreshold) {
+    Hall game;
+    game.script().QueenAttackPlayer();
+    game.hurt(0.76f);
+    game.run(3.1);
+    EXPECT_FALSE(game.script().Queen_75_Triggered);
+    game.hurt(0.75f);
+    game.run(3);
+    EXPECT_TRUE(game.script().Queen_75_Triggered);
+    EXPECT_FALSE(game.script().Queen_50_Triggered);
+    game.hurt(0.3f);
+    game.run(3);
+    EXPECT_TRUE(game.script().Queen_50_Triggered);
+}
+
+TEST(TheQueen, StepsOutOfTheMonster) {
+    Hall game;
+    game.script().QueenAttackPlayer();
+    game.unit("monster")->MyUnitData->Alive = false;
+    game.script().ResurrectQueenAndStartConv();
+    const Ref<Unit> woman = game.unit("woman");
+    EXPECT_EQ(game.script().Queen, woman);
+    EXPECT_LT(std::abs(woman->position().x - game.unit("monster")->position().x), 1);
+    EXPECT_TRUE(woman->MyUnitData->Alive);
+    EXPECT_FLOAT_EQ(woman->MyUnitData->Current_HP, woman->Current_Max_HP * 1.5f);
+    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Steps"));
+    EXPECT_FALSE(game.script().CRQ.running());
+}
