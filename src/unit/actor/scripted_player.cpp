@@ -36,6 +36,7 @@ constexpr float whole_place = 20;            // units
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
 constexpr float serious_health = 0.4f;
 constexpr float danger_reaches = 0.5f;       // units
+constexpr double between_looks = 0.25;       // seconds: to search a whole place takes as long as a frame
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
 constexpr double seconds_until_silence = 1;  // between the lines of a talk nothing shows for a moment
 
@@ -130,7 +131,8 @@ public:
     explicit Go(const std::string& name) : name_(name) {}
 
     bool operator()(double now) {
-        const Ref<Object> goal = thingNamed(name_);
+        if (!goal_ || now - looked_ > between_looks) goal_ = thingNamed(name_), looked_ = now;
+        const Ref<Object> goal = goal_;
         if (!goal && !known_) throw std::runtime_error("there is nothing of that name in this place");
         known_ = true;
         if (now > longest_course) throw std::runtime_error("he never gets there");
@@ -158,10 +160,11 @@ public:
 
 private:
     std::string name_;
+    Ref<Object> goal_;
     std::optional<Fight> fight_;
     bool known_ = false;
     float last_ = 0;
-    double moved_ = 0, opened_ = 0, since_ = 0;
+    double looked_ = 0, moved_ = 0, opened_ = 0, since_ = 0;
 };
 ScriptDeed go(const std::string& name, const std::string&) { return Go(name); }
 
