@@ -59,6 +59,18 @@ TEST(Escort, NewRaidersComeWhenTheLastAreBeaten) {
     EXPECT_LE(manager.VIP_Attackers.size(), 3u) << "the raiders of the last escort don't count";
 }
 
+TEST(Escort, GoesOnWhereTheRaidersFindNoRoom) {
+    ScreenGame game("player; guest at 1 team 1");
+    GameManager& manager = game.manager();
+    manager.Raider = manager.CurrentVIP = game.unit("guest");
+    SceneLoader::instance->Active_Units.assign(100, game.unit("guest"));
+    manager.StartTimer(90);
+    manager.AttackVIP();
+    game.run(4);
+    EXPECT_TRUE(manager.AttackVIP_Running);
+    EXPECT_GT(manager.CurrentTimer, 80) << "nobody was beaten";
+}
+
 TEST(Lessons, EndWithTheGameThatTheyBelongTo) {
     ScreenGame game;
     GameManager& manager = game.manager();

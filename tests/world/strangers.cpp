@@ -94,6 +94,18 @@ TEST(Strangers, ASecondDeadBanditIsWorthADiscount) {
     EXPECT_GT(game.unit("merchant")->MyUnitData->DiscountRatio, 0);
 }
 
+// The player ran away from the fight and comes back.
+TEST(Strangers, BanditsWhoWereLeftFightingCanBeFoughtAtTheNextVisit) {
+    ScreenGame game("player; merchant at 5 team 1; bandit at 6");
+    game.add(R"(
+        - RobberyBegins  off
+        - Robbery
+            EncounterScript_MerchantAndBandit  Merchant = merchant, Bandits = [bandit], TriggerBox = RobberyBegins
+    )");
+    game.run(0.6);
+    EXPECT_FALSE(game.unit("bandit")->isGhost);
+}
+
 TEST(Strangers, TheJarChangesWhoeverDrinksIt) {
     ScreenGame game("player; pedlar at 1 team 1");
     game.add(R"(

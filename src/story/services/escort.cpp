@@ -34,8 +34,10 @@ Vec2 placeBeside(const Unit& guest) {
     return free.empty() ? middle + Vec2{succeeds(50) ? in_a_corner : -in_a_corner, 0} : Random::pick(free);
 }
 
-void sendWave(const Unit& guest, int number) {
+// False when the place is too full for anybody to come.
+bool sendWave(const Unit& guest, int number) {
     GameManager& game = *GameManager::instance;
+    const std::size_t before = game.VIP_Attackers.size();
     Vec2 place = placeBeside(guest);
     const int count = succeeds(third_one_chance) ? 3 : 2;
     for (int i = 0; i < count; ++i, place.x += between_two) {
@@ -45,6 +47,7 @@ void sendWave(const Unit& guest, int number) {
         if (i == 2 && std::ranges::count(waves_with_a_leader, number)) raider->MyUnitData->MyEnemyClass = EnemyClass::Elite;
         game.VIP_Attackers.push_back(raider);
     }
+    return game.VIP_Attackers.size() > before;
 }
 
 // They are worth nothing: whoever fails on purpose shouldn't live on it.
@@ -73,7 +76,10 @@ void GameManager::AttackVIP() {
 Routine GameManager::ATTACK_VIP_LOOP() {
     const auto isWatched = [this] { return CurrentVIP && AttackVIP_Running; };
     for (int wave = 1; isWatched(); ++wave) {
-        sendWave(*CurrentVIP, wave);
+        if (!sendWave(*CurrentVIP, wave)) {
+            co_await seconds(between_counts);
+            continue;
+        }
         co_await until([this] { return !CurrentVIP || areReady(VIP_Attackers); }, seconds(between_looks));
         if (!isWatched()) break;
         for (const Ref<Unit>& raider : VIP_Attackers)

@@ -37,7 +37,11 @@ Routine EncounterScript_MerchantAndBandit::AlreadyTriggeredCheck() {
         GameManager::instance->InitializeThisUnit(one);
         one->AI_MET_PLAYER_ = true;
     }
-    if (TriggerBox && !TriggerBox->isOn()) Merchant->ChangeSomethingToSay(MerchantGenericTalk);
+    if (!TriggerBox || TriggerBox->isOn()) co_return;
+    // All this has happened: whoever is left goes on where the player left him, the fight included.
+    if (Merchant) Merchant->ChangeSomethingToSay(MerchantGenericTalk);
+    for (const Ref<Unit>& one : everybody)
+        if (one && !one->MyUnitData->PermaGhost) one->DE_Ghostfy();
 }
 
 void EncounterScript_MerchantAndBandit::Choice1_Help() { answerWith(Choice1_PossibleResults); }
