@@ -46,7 +46,12 @@ TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
     cages.front()->Release();
     world.run(0.5);
     EXPECT_FALSE(errand->Activated) << "it is done";
-    EXPECT_EQ(thePlayer()->PrisonersToRelease.size(), 2u);
+    const auto company = [] { return std::ranges::count_if(thePlayer()->PrisonersToRelease, [](Ref<Unit> one) { return one && one->object().isActive(); }); };
+    EXPECT_EQ(company(), 2);
+    game().Save(false);   // as every journey does
+    travel("HOME");
+    travel("Desert");
+    EXPECT_EQ(company(), 2) << "they wait where he left them";
 }
 
 TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
@@ -84,6 +89,7 @@ TEST_F(Errands, TheGuestIsLostWhenHeIsLeftBehind) {
     game().StartTimer(90);
     game().AttackVIP();
     world.run(1);
+    game().Save(false);   // as every journey does
     travel("HOME");
     world.run(1);
     EXPECT_FALSE(game().AttackVIP_Running);

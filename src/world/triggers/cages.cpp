@@ -72,6 +72,7 @@ void Cage_Simple::Release() {
         CreatedUnits.push_back(freed);
         if (OnRelease_Follow_Player) {
             freed->MakeThisUnitFollowPlayer(false);
+            if (!freed->MyUnitData->Carbon_Copy_Unit_ID.empty()) freed->MakeThisUnitHyperSave();   // he waits here when the player leaves without him
             freed->MyUnitData->isFreedPrisoner = true;
             player->PrisonersToRelease.push_back(freed);
         }
