@@ -63,6 +63,7 @@ TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
     world.run(2.5);
     EXPECT_FALSE(game().AttackVIP_Running);
     EXPECT_TRUE(game().PlayerIsTalking) << "he says goodbye";
+    EXPECT_GT(std::abs(thePlayer()->position().x - game().CurrentVIP->position().x), 0.2f) << "one sees both of them";
 }
 
 TEST_F(Errands, MushroomsShowToWhoeverIsSentForThem) {
