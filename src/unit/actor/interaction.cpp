@@ -16,6 +16,9 @@ bool canBeHacked(const Unit& player, const Interactable& thing) {
     return player.Can_Hack && player.isHacker && thing.Owner && thing.Owner->MyUnitData->MyEnemyClass == EnemyClass::Normal && !thing.Owner->isBigBoy;
 }
 
+// Who goes along lets others speak first: he stands beside every talk.
+bool isCompanions(const Interactable& thing) { return thing.Owner && thing.Owner->isCompanion; }
+
 void offer(bool& offered, Ref<Interactable>& target, Ref<Interactable> thing) {
     offered = true;
     target = thing;
@@ -31,7 +34,9 @@ void Unit::Interaction_Check() {
         if (!thing) continue;
         switch (thing->MyType) {
             case InteractableType::Loot: offer(Interactable_Loot, LootTarget, thing); break;
-            case InteractableType::Conv: offer(Interactable_Conv, ConvTarget, thing); break;
+            case InteractableType::Conv:
+                if (!Interactable_Conv || !isCompanions(*thing)) offer(Interactable_Conv, ConvTarget, thing);
+                break;
             case InteractableType::Mine:
                 if (!thing->Can_Not_Interact) offer(Interactable_RemovMine, MineTarget, thing);
                 break;
