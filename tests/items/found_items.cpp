@@ -107,6 +107,14 @@ TEST_F(Prefixes, OrdinaryPeopleGetOneInTheirLife) {
     EXPECT_EQ(std::ranges::count_if(raider->Inventory, [](const Shared<Item>& item) { return !item->MyPrefixs.empty(); }), 1);
 }
 
+// Whoever looks closer at a find reads what it does, whatever its colour.
+TEST(AllPrefixes, TellWhatTheyDo) {
+    ScreenGame game;
+    for (const Ref<PrefixData>& prefix : Templates::all<PrefixData>())
+        for (PrefixClass rarity : {PrefixClass::Rare, PrefixClass::Epic, PrefixClass::Unique, PrefixClass::Legendary})
+            if (!prefix->ID.empty()) EXPECT_FALSE(prefix->Give_Me_Desc(rarity).empty()) << prefix->ID;
+}
+
 TEST(GainNotice, ListsWhatCameWhileItShowedAndThenWhatWaited) {
     ScreenGame game;
     ItemDataManager& items = *ItemDataManager::instance;
