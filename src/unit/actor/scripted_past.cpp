@@ -8,13 +8,14 @@
 //     mighty 500 1           so much more health and damage, where others are as strong as he is
 //     eat                    he eats and drinks his fill
 //     listen                 until somebody talks to him, however long that takes
-//     tell "the first pyramid"   how far he is by then: level, water, time played
+//     tell "the first pyramid"   how far he is by then: level, water, health, what he has to fight and to heal with, time played
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "engine/numbers/text.h"
 #include "engine/program/script.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/item.h"
+#include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "ui/ui_manager.h"
@@ -158,11 +159,20 @@ ScriptDeed listen(const std::string&, const std::string&) {
     };
 }
 
+int medicine() {
+    int count = 0;
+    for (const Shared<Item>& item : thePlayer()->Inventory)
+        if (item->MyItemData->ID == "MedKit") count += item->Stack;
+    return count;
+}
+
 ScriptDeed tell(const std::string& when, const std::string&) {
     return [=](double) {
         const UnitData& record = *thePlayer()->MyUnitData;
         std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, " << std::lround(record.Current_HP) << " of "
-                  << std::lround(thePlayer()->Current_Max_HP) << " health, " << Numbers::hoursMinutesSeconds(GameManager::instance->myData->Game_Played_Time_Sec) << " played\n";
+                  << std::lround(thePlayer()->Current_Max_HP) << " health, "
+                  << thePlayer()->CurrentWeapon->MyItemData->ID << " in hand, " << medicine() << " medkits, "
+                  << Numbers::hoursMinutesSeconds(GameManager::instance->myData->Game_Played_Time_Sec) << " played\n";
         return true;
     };
 }

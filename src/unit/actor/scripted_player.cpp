@@ -34,13 +34,15 @@ constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float whole_place = 20;            // units
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
-constexpr float serious_health = 0.4f;
+constexpr float serious_health = 0.55f, last_health = 0.35f;
+constexpr double seconds_with_his_back_to_the_wall = 4;
 constexpr float danger_reaches = 0.5f;       // units
 constexpr double between_looks = 0.25;       // seconds: to search a whole place takes as long as a frame
 constexpr double between_taps = 0.25;        // seconds: a tap lasts 0.15
 constexpr double seconds_until_silence = 1;  // between the lines of a talk nothing shows for a moment
 
-void steer(float way) { Widgets::set("Controller_Joy", way > 0 ? "1 0" : way < 0 ? "-1 0" : "0 0"); }
+// False while something is shown to him, or said: then he has no stick.
+bool steer(float way) { return Widgets::set("Controller_Joy", way > 0 ? "1 0" : way < 0 ? "-1 0" : "0 0"); }
 
 // Somebody of this identifier, or something of this name, in the present place.
 Ref<Object> thingNamed(const std::string& name) {
@@ -99,7 +101,8 @@ public:
         const bool faces = player.LookingRight == (way > 0);
         const bool isOver = GameManager::instance->PlayerIsTalking || now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
         const bool strikes = inReach && faces && !isOver;
-        const float away = isOver ? 0 : wayOutOfDanger(player);
+        float away = isOver ? 0 : wayOutOfDanger(player);
+        if (away == 0 && enemy && !isOver && backsOff(player, now)) away = way > 0 ? -1.f : 1.f;
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
         strike(strikes && away == 0);
         if (enemy && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
@@ -111,17 +114,28 @@ private:
         if (on == strikes_) return;
         strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
     }
-    // Heals when it gets serious, rolls out of a heavy blow, and strikes hard whenever he can.
+    // Whoever can't heal for a moment keeps away that long, until a wall stands behind him.
+    bool backsOff(const Unit& player, double now) {
+        if (player.MyUnitData->Current_HP > player.Current_Max_HP * last_health || now < cornered_) return false;
+        const float here = player.position().x;
+        if (std::abs(here - last_) > beside) last_ = here, moved_ = now;
+        if (now - moved_ > stands_after + touched_after) cornered_ = now + seconds_with_his_back_to_the_wall, moved_ = cornered_;
+        return now >= cornered_;
+    }
+    // Heals when it gets serious, rolls out of a heavy blow, and out of every blow when he can't heal. Strikes hard whenever he can.
     static bool helpHimself(const Unit& player, const Unit& enemy, bool canStrike) {
-        if (player.MyUnitData->Current_HP < player.Current_Max_HP * serious_health && Widgets::press("FavButton_Interface")) return true;
-        if (enemy.CurrentState == UnitState::Attacking_Strong && Widgets::press("Roll")) return true;
+        const float health = player.MyUnitData->Current_HP / player.Current_Max_HP;
+        if (health < serious_health && Widgets::press("FavButton_Interface")) return true;
+        const bool isLast = health < last_health && enemy.CurrentState == UnitState::Attacking;
+        if ((isLast || enemy.CurrentState == UnitState::Attacking_Strong) && Widgets::press("Roll")) return true;
         return canStrike && Widgets::press("StrongAttackButton");
     }
 
     bool strikes_ = false, met_ = false;
     double since_;
     bool goesOn_;
-    double pause_, lastSeen_, helped_ = 0;
+    double pause_, lastSeen_, helped_ = 0, cornered_ = 0, moved_ = 0;
+    float last_ = 0;
 };
 ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
 
@@ -154,7 +168,7 @@ public:
         if (now - moved_ > touched_after && now - opened_ > seconds_for_a_door && Widgets::press("Button_Trigger")) opened_ = now;
         if (now - moved_ > held_up_after || now - since_ > patience)
             throw std::runtime_error("he doesn't get there: " + std::to_string(way) + " left, from " + std::to_string(here));
-        steer(way);
+        if (!steer(way)) moved_ = now;
         return false;
     }
 
@@ -174,8 +188,11 @@ bool hasArrived(double waited) {
     return place && place->SceneLoadingCompleted_After && (Widgets::findShown("Menu_Button") || GameManager::instance->PlayerIsTalking);
 }
 
+ScriptDeed read(const std::string&, const std::string&);
+ScriptDeed choose(const std::string& number, const std::string&);
+
 // use NAME: goes there and presses its button: a door, a lever, a body, somebody to talk to. A lever is held as long as it
-// takes; after a door he waits until he can walk on its other side.
+// takes; after a door he waits until he can walk on its other side. Whoever stops him on his way is heard out, and gets the first answer.
 class Use {
 public:
     explicit Use(const std::string& name) : name_(name), walk_(name) {}
@@ -183,6 +200,7 @@ public:
     bool operator()(double now) {
         if (!place_) return hasArrived(now - since_);
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
+        if (pressed_ < 0 && (talk_ || GameManager::instance->PlayerIsTalking)) return hearOut(now), false;
         if (there_ && isAttacked()) {
             if (isPulled()) return Widgets::release(button_), true;   // just before the blow
             letGo(), there_ = false;
@@ -203,6 +221,16 @@ public:
 
 private:
     bool isPulled() const { return thing_ && thing_->MyType == InteractableType::Trigger_Hold && !thing_->object().isActive(); }
+    void hearOut(double now) {
+        if (!talk_) {
+            const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
+            if (isAsked || Widgets::findShown("GoOn")) talk_ = isAsked ? choose("1", "") : read("", ""), talkBegan_ = now;
+        } else if (talk_(now - talkBegan_)) {
+            talk_ = nullptr;
+        }
+        there_ = false;
+        since_ = now;
+    }
     void letGo() {
         Widgets::release(button_);
         pressed_ = -1;
@@ -239,9 +267,31 @@ private:
     Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
     Ref<Interactable> thing_;
     bool there_ = false, isDoor_ = false;
+    ScriptDeed talk_;
+    double talkBegan_ = 0;
     double pressed_ = -1, since_ = 0;   // since he stands there
 };
 ScriptDeed use(const std::string& name, const std::string&) { return Use(name); }
+
+// loot NAME: takes all that a chest or a body holds. Some are empty.
+class Loot {
+public:
+    explicit Loot(const std::string& name) : open_(name) {}
+
+    bool operator()(double now) {
+        if (!isOpen_) return isOpen_ = open_(now), since_ = now, false;
+        if (now - since_ < between_taps) return false;
+        since_ = now;
+        if (Widgets::press("Button_LootALL")) return false;
+        return !Widgets::press("Close_Inv_Button");
+    }
+
+private:
+    Use open_;
+    bool isOpen_ = false;
+    double since_ = 0;
+};
+ScriptDeed loot(const std::string& name, const std::string&) { return Loot(name); }
 
 // read: taps a talk on to its end, or to where it wants an answer.
 ScriptDeed read(const std::string&, const std::string&) {
@@ -265,6 +315,25 @@ ScriptDeed choose(const std::string& number, const std::string&) {
         if (taken < 0) taken = Widgets::press(answer) ? now : -1;
         else if (confirmed < 0 && now - taken >= between_taps) confirmed = Widgets::press("ConfirmButton") ? now : -1;
         return confirmed >= 0 && now - confirmed >= between_taps;
+    };
+}
+
+// settle: takes what comes, fights and talks alike, until it is quiet for some seconds. Asked, he gives the first answer.
+// "settle 8" is for whoever comes late.
+ScriptDeed settle(const std::string& seconds, const std::string&) {
+    return [quiet = seconds.empty() ? calm_after : std::stod(seconds), deed = ScriptDeed(), since = 0.0, last = 0.0](double now) mutable {
+        if (now > longest_course) throw std::runtime_error("it doesn't get quiet");
+        if (deed) {
+            if (deed(now - since)) deed = nullptr;
+            last = now;
+            return false;
+        }
+        since = now;
+        if (Widgets::findShown("ConfirmButton")) deed = choose("1", "");
+        else if (Widgets::findShown("GoOn")) deed = read("", "");
+        else if (!thePlayer()->MyUnitData->Alive || isAttacked()) deed = Fight("");
+        else return now - last > quiet;
+        return false;
     };
 }
 
@@ -341,6 +410,6 @@ private:
 };
 ScriptDeed learn(const std::string&, const std::string&) { return Learn(); }
 
-const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"fight", fight}, {"read", read}, {"choose", choose}, {"visit", visit}};
+const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"loot", loot}, {"fight", fight}, {"read", read}, {"choose", choose}, {"settle", settle}, {"visit", visit}};
 
 }  // namespace
