@@ -7,6 +7,7 @@
 #include "story/bosses/king.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
+#include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -90,7 +91,7 @@ void KingScript::ALL_GONE() {
     for (const Ref<Unit>& prisoner : stillThere(*this)) removeForGood(prisoner);
 }
 
-// --- the execution
+// --- the execution. Nobody on the scaffold has ideas of his own: they would brawl, and he would shoot at the player.
 
 void KingScript::ReadyThePrisoners() {
     PrisonersToExecute = stillThere(*this);
@@ -106,7 +107,10 @@ void KingScript::StartShooting() {
         prisoner->MyUnitData->Origin_DodgeChance = cannot_dodge;
         prisoner->RemoveAllBuffs();
         Executioner->MyRadar->Detected(prisoner);
+        prisoner->Stop_AI();
+        prisoner->AE_ForceIdle();
     }
+    Executioner->Stop_AI();
     Executioner->CombatChat.clear();
     Executioner->AI_MET_PLAYER_ = Executioner->Can_Control = true;
     if (Executioner->CurrentWeapon) Executioner->CurrentWeapon->Inserted_Ammo = rounds;
@@ -116,6 +120,8 @@ void KingScript::StartShooting() {
 
 // Whether he hits them all, or somebody fells him meanwhile: the King goes on. Whoever still stands may run.
 Routine KingScript::Attackf() {
+    co_await nextFrame();   // the talk that just ended looks back at the player
+    if (ExecutionView) CameraManager::instance->FocusThisTransform(ExecutionView);
     for (int shots = 0; shots < most_shots && !GameManager::instance->ALL_Dead_Check(PrisonersToExecute); ++shots) {
         const auto next = std::ranges::find_if(PrisonersToExecute, isInPlay);
         if (next != PrisonersToExecute.end()) Executioner->LookAtThisUnit(*next);
@@ -123,7 +129,10 @@ Routine KingScript::Attackf() {
         co_await seconds(between_shots);
     }
     Executioner->MakeThisUnit_isGhost_True();
-    for (const Ref<Unit>& prisoner : PrisonersToExecute)
-        if (isInPlay(prisoner)) ReleasePrisoner(prisoner);
+    for (const Ref<Unit>& prisoner : PrisonersToExecute) {
+        if (!isInPlay(prisoner)) continue;
+        prisoner->Start_AI();
+        ReleasePrisoner(prisoner);
+    }
     talkWhenQuiet(*this, TheOffer, before_the_offer);
 }

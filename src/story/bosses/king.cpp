@@ -46,6 +46,7 @@ void KingScript::FUCK_YOU_KING() {
 }
 
 void KingScript::ITS_A_FIGHT_THEN() {
+    if (Executioner) Executioner->Reboot_AI();   // on the scaffold he only did his work
     attackPlayer(THE_KING);
     attackPlayer(Executioner);
     GameManager::instance->DisableSave();

@@ -41,7 +41,7 @@ public:
     Ref<Unit> Prisoner1, Prisoner2, Prisoner3, Executioner;
     Ref<Unit> SparedOne;
     std::vector<Ref<Unit>> PrisonersToExecute;
-    Ref<Object> Run_Point;
+    Ref<Object> Run_Point, ExecutionView;            // where the saved run; what the camera shows while shots fall
     Ref<Cinematic> ExecutionCinematic;
     Ref<Conversation> Arrived_InTime, Arrived_Late;
 
