@@ -339,6 +339,7 @@ ScriptDeed settle(const std::string& seconds, const std::string&) {
 
 // visit HOME: is there at once, for players whose story begins far down the road.
 ScriptDeed visit(const std::string& place, const std::string&) {
+    if (!Scenes::exists(place)) throw std::runtime_error("there is no such place");
     return [place, left = SceneLoader::instance, began = false](double now) mutable {
         if (!std::exchange(began, true)) {
             GameManager::instance->Save(false);   // the next place gives back what it holds

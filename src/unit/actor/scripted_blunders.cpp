@@ -1,0 +1,76 @@
+// blunder 60: a hand that knows nothing presses anything for so many seconds, and walks to and fro meanwhile.
+// It fails where a player would be stuck: nothing on the screen can be pressed any more.
+#include "engine/core/scenes.h"
+#include "engine/input/input.h"
+#include "engine/numbers/random.h"
+#include "engine/program/script.h"
+#include "engine/widgets/widgets.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <string>
+
+namespace {
+
+constexpr double between_deeds = 0.25;    // seconds: a tap lasts 0.15
+constexpr double stuck_after = 45;        // seconds: longer than any film
+constexpr int finger = 50;                // neither the player's nor a script's
+constexpr int chance_of_tap = 20, chance_of_stick = 25;   // percent; else it presses a control
+constexpr Vec2 screen{1280, 720};
+
+// What leaves the game would end the run, and not by a fault.
+bool leavesTheGame(const std::string& name) {
+    static constexpr std::string_view ways[] = {"ExitGame", "Leave"};
+    return std::ranges::count(ways, name) > 0;
+}
+
+std::vector<std::string> pressable() {
+    std::vector<std::string> names;
+    for (Ref<Control> one : Scenes::findAll<Control>())
+        if (one->object().isActive() && one->interactable && !one->get<Joystick>() && !leavesTheGame(one->name())) names.push_back(one->name());
+    return names;
+}
+
+class Blunder {
+public:
+    explicit Blunder(const std::string& seconds) : longest_(std::stod(seconds)) {}
+
+    bool operator()(double now) {
+        if (now - last_ < between_deeds) return false;
+        last_ = now;
+        if (taps_) Input::releasePointer(finger);
+        taps_ = false;
+        const int dice = Random::below(100);
+        if (dice < chance_of_tap) {
+            Input::pressPointer({Random::real(0, screen.x), Random::real(0, screen.y)}, finger);
+            taps_ = true;
+        } else if (dice < chance_of_tap + chance_of_stick) {
+            static const std::vector<const char*> ways{"-1 0", "1 0", "0 0", "0 1", "0 -1"};
+            if (Widgets::set("Controller_Joy", Random::pick(ways))) pressed_ = now;
+        } else if (pressAny()) {
+            pressed_ = now;
+        }
+        if (now - pressed_ > stuck_after) throw std::runtime_error("nothing can be pressed any more");
+        if (now < longest_) return false;
+        Input::releasePointer(finger);
+        Widgets::set("Controller_Joy", "0 0");
+        return true;
+    }
+
+private:
+    static bool pressAny() {
+        const std::vector<std::string> names = pressable();
+        constexpr int tries = 8;   // most are covered by a window
+        for (int i = 0; i < tries && !names.empty(); ++i)
+            if (Widgets::press(Random::pick(names))) return true;
+        return false;
+    }
+
+    double longest_, last_ = 0, pressed_ = 0;
+    bool taps_ = false;
+};
+ScriptDeed blunder(const std::string& seconds, const std::string&) { return Blunder(seconds); }
+
+const ScriptVerb verb{"blunder", blunder};
+
+}  // namespace
