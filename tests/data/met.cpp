@@ -209,8 +209,8 @@ const std::map<std::string_view, std::string_view> dead{
 };
 
 // Their places are being built.
-constexpr std::string_view awaited[] = {"Tyranus", "CueStop", "MachineHumsHungrily", "SmokePuffPlays", "BloodPoolPlays", "Buff_Chilled", "Buff_SlaveCollar",
-    "Buff_FrostFire", "Queens", "Town", "Notices", "AnySignPost", "Home", "Joined", "Word", "HealingOrb", "In_counter", "PedlarsAmbush", "Scrap", "SecondCage", "SoulLight"};
+constexpr std::string_view awaited[] = {"MachineHumsHungrily", "SmokePuffPlays", "BloodPoolPlays", "Town", "Notices", "AnySignPost", "HealingOrb", "In_counter",
+    "PedlarsAmbush", "Scrap", "SecondCage", "Home", "Joined", "Word"};
 
 // Without those that are known to be dead; those that turn out to be alive are named, too.
 std::string lines(Names unmet, const Names& all) {

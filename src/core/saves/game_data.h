@@ -126,6 +126,7 @@ struct GameData {
     bool PlayerMetIsabella = false;
     bool PMJ = false;
     bool Allied_With_Mando = false;
+    std::vector<std::string> CompanionWords;          // what companions have said by themselves
 
     Shared<GameData> ShallowCopy() const;   // lists of its own, with the same records in them
     void DeleteThisHyperUnitData(int Index, Ref<Unit> Target);

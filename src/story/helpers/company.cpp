@@ -1,0 +1,75 @@
+#include "story/helpers/company.h"
+
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
+#include "story/helpers/common_steps.h"
+#include "story/services/waiting.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float between_looks = 3;   // seconds
+
+// The talks in data/templates/talks/Companions.txt are called so.
+struct Name { std::string_view id, inTalks; };
+constexpr Name names[] = {{"NightingGale", "Nightingale"}, {"BulgogiBurger2", "Burger"}};
+
+std::string nameInTalks(const std::string& id) {
+    const auto known = std::ranges::find(names, id, &Name::id);
+    return known == std::end(names) ? id : std::string(known->inTalks);
+}
+
+// The story so far: each of these quests begins a chapter, and everybody has a word about it.
+struct Chapter { const char *quest, *word; };
+constexpr Chapter chapters[] = {{"ThirdPyramid5", "Rain"}, {"ThirdPyramid2", "6"}, {"HolyMountain3", "5"}, {"Retaliation-WAR", "4"}, {"Salvation", "3"}, {"Liberation", "2"}};
+
+std::string chapterNow() {
+    for (const Chapter& chapter : chapters)
+        if (isQuestCompleted(chapter.quest)) return chapter.word;
+    return "1";
+}
+
+bool wasSaid(const std::string& word) {
+    const std::vector<std::string>& said = GameManager::instance->myData->CompanionWords;
+    return std::ranges::find(said, word) != said.end();
+}
+
+struct Word { std::string talk, remembered; };
+
+// The first word on the road, then what the new chapter makes of him, and at home what there is to say about home.
+Word nextWord(const std::string& who) {
+    const std::string chapter = chapterNow();
+    std::vector<Word> possible{{who + "Joined", who + "Joined"}, {who + "Word" + chapter, who + "Word" + chapter}};
+    if (Scenes::current() == "HOME" || Scenes::current() == "NewHome") possible.push_back({who + "Home", who + "Home" + chapter});
+    for (const Word& word : possible)
+        if (!wasSaid(word.remembered) && Templates::find(word.talk)) return word;
+    return {};
+}
+
+}  // namespace
+
+void CompanyTalks::onStart() { Listen(); }
+
+Routine CompanyTalks::Listen() {
+    for (;;) {
+        co_await seconds(between_looks);
+        if (!SceneLoader::instance || !thePlayer() || !isQuiet()) continue;
+        const Shared<GameData> game = GameManager::instance->myData;
+        if (speaker_ && !speaker_->Basic_Talk && game_ == game) game->CompanionWords.push_back(offered_);
+        if (!speaker_ || !speaker_->Basic_Talk || game_ != game) speaker_ = nullptr;
+
+        const Ref<Unit> companion = thePlayer()->Current_Companion;
+        if (speaker_ || !companion || !companion->MyUnitData->Alive || companion->InCombat || companion->Basic_Talk) continue;
+        const Word word = nextWord(nameInTalks(companion->MyUnitData->Unique_ID));
+        if (word.talk.empty()) continue;
+        companion->ChangeSomethingToSay(Templates::find<Conversation>(word.talk));
+        speaker_ = companion;
+        offered_ = word.remembered;
+        game_ = game;
+    }
+}

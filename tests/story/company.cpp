@@ -1,0 +1,26 @@
+// Companions speak up by themselves: once each, and then when a new chapter has begun.
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "tests/ui/screen_game.h"
+#include "ui/dialogue/conversation.h"
+#include "unit/actor/unit.h"
+
+namespace {
+
+TEST(Company, HasAFirstWordOnce) {
+    ScreenGame game("player; gana at 0.2 team 1");
+    const Ref<Unit> gana = game.unit("gana");
+    gana->MyUnitData->Unique_ID = "Gana";
+    game.player()->Current_Companion = gana;
+    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    game.run(4);
+    ASSERT_TRUE(gana->Basic_Talk);
+    EXPECT_EQ(gana->Basic_Talk->name(), "GanaJoined");
+
+    gana->Remove_SomethingToSay();   // as the talk does when it begins
+    game.run(7);
+    EXPECT_FALSE(gana->Basic_Talk) << "nothing has happened since";
+    EXPECT_EQ(game.manager().myData->CompanionWords, std::vector<std::string>{"GanaJoined"});
+}
+
+}  // namespace
