@@ -1,5 +1,6 @@
 // What stands in the data and is met by nobody. A thing is met when a place, a shop, a chest, a kit, a recipe, a talk or a foe on the
 // road leads to it; that a template exists is not enough. From every place this follows whatever is named there, as far as it goes.
+#include "combat/the_scrap.h"
 #include "engine/animation/motion.h"
 #include "engine/core/log.h"
 #include "engine/data/document.h"
@@ -9,6 +10,7 @@
 #include "items/prefixes.h"
 #include "perks/perk.h"
 #include "tests/support/test_world.h"
+#include "ui/dialogue/conversation.h"
 
 #include <filesystem>
 #include <fstream>
@@ -40,6 +42,9 @@ Names matches(const std::string& text, const char* pattern) {
 }
 
 bool isName(const std::string& text) { return !text.empty() && std::ranges::all_of(text, [](unsigned char c) { return std::isalnum(c) || c == '_'; }); }
+
+// Companions find theirs by name: who, and what about.
+bool isCompanionsWord(const std::string& name) { return std::regex_match(name, std::regex("[A-Z][a-z]+(Joined|Home|Word([2-6]|Rain))")); }
 
 class Road {
 public:
@@ -74,6 +79,7 @@ public:
         }
         for (const std::string& word : codeSays_) meetNamed(word);
         for (Ref<Perk> perk : Templates::all<Perk>()) meet(&perk->object());   // whoever has the points can learn it
+        for (Ref<TheScrap> scrap : Templates::all<TheScrap>()) meet(&scrap->object());   // the pool takes what there is
         for (Ref<PrefixData> prefix : Templates::all<PrefixData>()) meet(&prefix->object());   // luck gives them all
         for (Ref<ItemData> item : Templates::all<ItemData>())
             if (!item->CAN_NOT_DROP || item->Steel_Requirement + item->Wood_Requirement + item->Fabric_Requirement + item->Chemical_Requirement > 0) meet(&item->object());
@@ -88,6 +94,7 @@ public:
     bool isOfTests(std::string_view className) const { return !declared_.contains(className); }
     bool isNamed(const std::string& name) const {   // by anything but its own definition
         const auto found = words_.find(name);
+        if (Templates::find(name)->get<Conversation>() && isCompanionsWord(name)) return true;
         return codeSays_.contains(name) || (found != words_.end() && found->second > 1);
     }
 
@@ -205,20 +212,17 @@ const std::map<std::string_view, std::string_view> dead{
     {"Can_Only_Die_Once", "the dead of the story are kept by their records, and groups come back by their own clock"},
     {"Do_Not_TurnOn_OnInitialization", "places switch people off in their data"},
     {"Gladiator_But_AgainstPlayer", "the pit gives each fighter the colour of his side"},
+    {"In_counter", "a coat that nobody wears"},
     {"Zovade_Close_Strong", "she only shows what she could do"},
 };
 
-// Their places are being built.
-constexpr std::string_view awaited[] = {"MachineHumsHungrily", "SmokePuffPlays", "BloodPoolPlays", "Town", "Notices", "AnySignPost", "HealingOrb", "In_counter",
-    "PedlarsAmbush", "Scrap", "SecondCage", "Home", "Joined", "Word"};
 
 // Without those that are known to be dead; those that turn out to be alive are named, too.
 std::string lines(Names unmet, const Names& all) {
     std::string text;
     for (const auto& [name, reason] : dead)
         if (all.contains(name) && unmet.erase(std::string(name)) == 0) text += std::string(name) + " is met, and still called dead\n";
-    for (const std::string& name : unmet)
-        if (std::ranges::none_of(awaited, [&](std::string_view one) { return name.find(one) != name.npos; })) text += name + "\n";
+    for (const std::string& name : unmet) text += name + "\n";
     return text;
 }
 
