@@ -47,17 +47,13 @@ constexpr Place uses[] = {
 };
 
 // Their scripts bring them. Whoever builds one takes it off this list.
-constexpr std::string_view awaited[] = {"AndyScript", "JosephScripter", "CageMark", "Wanted", "VIP", "변절자", "바비B"};
+constexpr std::string_view awaited[] = {"CageMark", "Wanted", "VIP", "변절자", "바비B"};
 
 // By these an answer leads on. So do the scripts of the story: whatever they do, they go on with the talk or end it.
 constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Bater_Buy", "Bater_Sell", "Goodbye"};
 
-// Quests whose scripts are still to come. Whoever builds one takes its quests off this list.
-constexpr std::string_view unplayed[] = {
-    "Hunger", "Hunger3", "OS1", "Salvation", "Threat", "Threat2", "Retaliation", "Retaliation-Weapon", "Retaliation-Food", "Retaliation-WAR",
-    "HolyMountain1", "HolyMountain2", "HolyMountain3",
-    "CheckOut", "Medic", "abad", "abad2", "Sis", "Sis2", "Rose1", "Rose1_2", "Rose2", "Rose2_2",
-};
+// The war and the mountain: their scripts give and end these by constants of their own.
+constexpr std::string_view scripted[] = {"Retaliation", "Retaliation-Food", "Retaliation-WAR", "HolyMountain3"};
 
 // What gives a quest and what ends it, in data and in code.
 constexpr std::string_view begins[] = {"StartThisQuest", "AddThisQuest", "Quest_To_Continue"};
@@ -151,7 +147,7 @@ public:
             const bool isDrawnByLot = value.text.starts_with("Rad");
             if (where != "Quest_ID" || value.text.empty() || isDrawnByLot) return;
             const bool isPlayed = begun.contains(value.text) && ended.contains(value.text);
-            if (!isPlayed && !contains(unplayed, value.text)) report(value, "nothing " + std::string(begun.contains(value.text) ? "ends" : "begins") + " the quest \"" + value.text + "\"");
+            if (!isPlayed && !contains(scripted, value.text)) report(value, "nothing " + std::string(begun.contains(value.text) ? "ends" : "begins") + " the quest \"" + value.text + "\"");
         });
         return std::move(problems_);
     }
