@@ -24,9 +24,6 @@ void offer(bool& offered, Ref<Interactable>& target, Ref<Interactable> thing) {
     target = thing;
 }
 
-// A companion is always at hand: whoever else has something to say, or to show, comes first.
-bool isCompanions(const Interactable& thing) { return thing.Owner && thing.Owner->isCompanion; }
-
 }  // namespace
 
 void Unit::Interaction_Check() {
