@@ -6,12 +6,13 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
 #include "world/quests/choices.h"
+#include "world/triggers/interactable.h"
 
 namespace {
 
 class Talking : public testing::Test {
 protected:
-    Talking() : game("player; merchant at 0.5 team 1") {
+    Talking() : game("player; merchant at 0.5 team 1; customer at 5 team 1") {
         game.add(R"(
             - Hello
                 StringData  text = "어서 오시오."
@@ -74,6 +75,42 @@ TEST_F(Talking, ShowsBothWholeAboveTheWords) {
         }
         ui().EndConversation();
     }
+}
+
+TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
+    game.add(R"(
+        - Spot
+            Interactable  Owner = merchant, OnInteract_Look = false
+        - Reach
+            Interaction_Radar  Owner = player
+    )");
+    Unit& player = *game.player();
+    player.PlayerUnit_Interaction_Radar = game.get<Interaction_Radar>("Reach");
+    player.ConvTarget = game.get<Interactable>("Spot");
+    game.unit("merchant")->Basic_Talk = game.get<Conversation>("Talk");
+    const auto standsAt = [&](float from) {
+        player.object().setPosition({from, 0, 0});
+        game.frame();
+        ui().Interact_Talk();
+        const float place = player.position().x;
+        ui().EndConversation();
+        return place;
+    };
+    EXPECT_NEAR(standsAt(0.45f), 0.25, 0.02);
+
+    game.add(R"(
+        - Wall  at 0.3 0  layer 9
+            Collider  size = [0.1, 2]
+    )");
+    game.frame();
+    EXPECT_NEAR(standsAt(0.45f), 0.75, 0.02);   // round to the other side
+
+    game.unit("customer")->object().setPosition({0.8f, 0, 0});
+    auto answer = makeShared<Talk>();
+    answer->Speaker_ID = "customer";
+    answer->Context = game.get<StringData>("Ask");
+    game.get<Conversation>("Talk")->Conv.insert(game.get<Conversation>("Talk")->Conv.begin(), answer);
+    EXPECT_NEAR(standsAt(0.75f), 1.05, 0.02);   // beside both
 }
 
 TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {

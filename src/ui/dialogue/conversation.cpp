@@ -30,7 +30,7 @@ namespace {
 
 constexpr float companion_behind_player = 0.25f;      // units
 constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
-constexpr float arms_length = 0.25f, half_a_body = 0.08f;
+constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;
 constexpr LayerMask walls{9, 25};
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr int enemy_of_all = 666;                     // the team of those who turn on the player for good
@@ -50,13 +50,27 @@ void letActorsGo(const Conversation& conversation) {
         if (place->Actor) place->Actor->MyUnitData->isConv_FAP_Actor = false;
 }
 
-// An arm's length between two who talk shows both of them. A wall behind the player keeps him where he is.
-void stepBack(Unit& player, const Unit& speaker) {
-    const float way = player.position().x - speaker.position().x;
-    const float side = way == 0 ? (player.LookingRight ? -1.f : 1.f) : way > 0 ? 1.f : -1.f;
-    const float missing = arms_length - std::abs(way);
-    if (missing <= 0 || !rayCast(player.MidPoint->position().xy(), {side, 0}, missing + half_a_body, walls).empty()) return;
-    player.object().setPosition(player.position() + Vec3{side * missing, 0, 0});
+// An arm's length between those who talk shows them all. Two who speak by turns stand on the same side of the player,
+// and with a wall behind him he goes round to the other.
+void stepBack(Unit& player, const Unit& speaker, const Conversation& conversation) {
+    const float here = player.position().x;
+    float left = speaker.position().x, right = left, nearest = std::abs(here - left);
+    for (const Shared<Talk>& talk : conversation.Conv) {
+        const Ref<Unit> another = talk->Speaker_ID.empty() ? nullptr : SceneLoader::instance->GetActorViaID(talk->Speaker_ID);
+        if (!another || another == &player || std::abs(another->position().x - speaker.position().x) > side_by_side) continue;
+        left = std::min(left, another->position().x);
+        right = std::max(right, another->position().x);
+        nearest = std::min(nearest, std::abs(here - another->position().x));
+    }
+    if (nearest >= arms_length) return;
+    const float middle = (left + right) / 2;
+    const bool leftFirst = here == middle ? player.LookingRight : here < middle;
+    for (const bool toTheLeft : {leftFirst, !leftFirst}) {
+        const float step = (toTheLeft ? left - arms_length : right + arms_length) - here;
+        if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, walls).empty()) continue;
+        player.object().setPosition(player.position() + Vec3{step, 0, 0});
+        return;
+    }
 }
 
 void putInPlace(const Conversation& conversation) {
@@ -128,7 +142,7 @@ void UIManager::Interact_Talk() {
         if (conversation && conversation->OnStartRemoveFromSpeaker) target->Owner->Remove_SomethingToSay();
     }
     if (!conversation || conversation->Conv.empty()) return;
-    if (target->Owner) stepBack(one, *target->Owner);
+    if (target->Owner) stepBack(one, *target->Owner, *conversation);
     if (target->OnInteract_Look) one.LookAt(target->position().x > one.position().x ? "RIGHT" : "LEFT");
     StartConversation(conversation);
     if (target->On_Conv_Disable) target->object().setOn(false);
