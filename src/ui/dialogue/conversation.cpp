@@ -77,7 +77,7 @@ void putInPlace(const Conversation& conversation) {
     Unit& one = *thePlayer();
     if (conversation.ForcedPlayerPostion) {
         standAt(one, conversation.ForcedPlayerPostion->position());
-        if (const Ref<Unit> host = conversation.ForcedPlayerPostion->get<Unit>()) stepBack(one, *host);   // beside him, not within him
+        if (const Ref<Unit> host = conversation.ForcedPlayerPostion->get<Unit>()) stepBack(one, *host, conversation);   // beside him, not within him
         if (one.Current_Companion) one.Current_Companion->object().setPosition(one.position() - Vec3{companion_behind_player, 0, 0});
     }
     if (conversation.PushPlayer && !conversation.Conv.empty()) {
