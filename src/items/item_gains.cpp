@@ -13,6 +13,7 @@
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 
@@ -59,6 +60,8 @@ void ItemDataManager::OnCloseInformPopUp() {
 }
 
 void ItemDataManager::Gainitem_Player(Shared<Item> TargetItem, Sound GainSound) {
+    if (TargetItem->MyItemData->isBluePrint) InitializeItem(TargetItem, thePlayer()->MyUnitData->Level);   // only then it is known what it shows
+    if (TargetItem->RemoveOnInv) return;                                                                   // he knows all of them
     InformItemGain(TargetItem, GainSound);
     thePlayer()->AddItem(TargetItem);
 }

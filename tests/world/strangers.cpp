@@ -3,6 +3,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "items/item.h"
+#include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
@@ -180,4 +181,14 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
     machine.InsertMoney();
     EXPECT_TRUE(game.object("Poor")->isOn());
     EXPECT_TRUE(game.object("Slot")->isOn()) << "nothing was taken, nothing is used up";
+}
+
+TEST(Machines, SayWhichPlanTheyGave) {
+    ScreenGame game("player");
+    ItemDataManager& items = *ItemDataManager::instance;
+    items.Gainitem_Player(newItem(items.BluePrint_Item->MyItemData), {});
+    const Item& plan = *game.player()->Inventory.back();
+    ASSERT_FALSE(plan.Inserted_BluePrintID.empty());
+    const std::string said = UIManager::instance->ItemGainPopUpText->text;
+    EXPECT_NE(said.find(items.QueryItem(plan.Inserted_BluePrintID)->Give_Me_Name()), said.npos) << said;
 }
