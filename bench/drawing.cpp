@@ -117,11 +117,20 @@ void DrawPlace(benchmark::State& state, const char* name, bool stormy = false) {
         list.drawOn(canvas);
     }
 }
-BENCHMARK_CAPTURE(DrawPlace, Lab, "Scene01_Lab")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
-BENCHMARK_CAPTURE(DrawPlace, Dusk, "TestZone")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
-BENCHMARK_CAPTURE(DrawPlace, Home, "HOME")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
-BENCHMARK_CAPTURE(DrawPlace, HomeInAStorm, "HOME", true)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
-BENCHMARK_CAPTURE(DrawPlace, Night, "NewHome")->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+
+// The places of the story as far as the war, in its order: each leaves most of a frame to the rest.
+const bool placesAreMeasured = [] {
+    const auto measure = [](const std::string& title, const char* name, bool stormy) {
+        const auto draw = [name, stormy](benchmark::State& state) { DrawPlace(state, name, stormy); };
+        benchmark::RegisterBenchmark(("DrawPlace/" + title).c_str(), draw)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime()->Iterations(300);
+    };
+    for (const char* name : {"Scene01_Lab", "Scene02_PowerHall", "Scene03_LastDoor", "TestZone", "Scene04_Relay", "Scene05_Vaviziduz", "Scene06_AirplaneClub", "Scene07_ZodHouse",
+                             "Desert", "HOME", "NewHome", "Scene08_BulletFarm", "Scene09_Skullsseum", "Scene10_ Plain Of Bones", "Scene11_SkullCave", "Scene12_BattleZone",
+                             "Scene13_Control", "Scene14_FirstPyramid", "Scene15_FieldHospital", "Scene16_KingsRoad", "Scene17_KingsCourt"})
+        measure(name, name, false);
+    measure("HOME in a storm", "HOME", true);
+    return true;
+}();
 
 // The program as it stands in its menu, frame and interface included: it should cost no more than a place.
 void DrawMainMenu(benchmark::State& state) {
