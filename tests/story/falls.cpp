@@ -97,6 +97,27 @@ TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
     EXPECT_TRUE(game.manager().PlayerIsTalking);
 }
 
+TEST(King, HisExecutionerMindsOnlyThePrisoners) {
+    ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5");
+    game.add(R"(
+        - Script
+            KingScript  THE_KING = king, Prisoner1 = baker, Executioner = hangman
+    )");
+    KingScript& script = *game.get<KingScript>("Script");
+    const float before = game.player()->MyUnitData->Current_HP;
+    for (const char* name : {"baker", "hangman"}) {
+        game.unit(name)->MyAI = AI::Zombie;
+        game.unit(name)->Reboot_AI();
+    }
+    game.unit("baker")->AttackThisUnit(game.unit("hangman"));
+    game.unit("hangman")->AttackPlayer();
+    script.ReadyThePrisoners();
+    script.StartShooting();
+    game.run(12);
+    EXPECT_EQ(game.player()->MyUnitData->Current_HP, before);
+    EXPECT_FLOAT_EQ(game.unit("baker")->position().x, 3) << "who stands on a scaffold doesn't brawl";
+}
+
 TEST(BarFight, TheLeaderGetsUpOnceAndThenItIsQuietForGood) {
     ScreenGame game("player; boss at 1 team 1; friend at 1.3 team 1");
     game.add(words);
