@@ -52,6 +52,7 @@ void ComesWithQuest::Check() {
     if (Afterwards ? !isQuestCompleted(quest) : !isQuestUnderWay(quest) || isQuestFailed(quest)) return;
     for (const Ref<Unit>& one : People)
         if (one && one->MyUnitData->Alive) bringIn(one);
+    UE.invoke();
 }
 
 void WakeAndAttackScript::Attack() {

@@ -39,6 +39,7 @@ public:
     std::string Quest_ID;
     bool Afterwards = false;                         // from its end on
     std::vector<Ref<Unit>> People;
+    EventList UE;                                    // what comes with them
 };
 
 // Zovade asks whoever went home too early to come back: his quest is done, and the story has gone no further.

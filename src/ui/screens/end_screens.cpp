@@ -8,6 +8,7 @@
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
@@ -17,7 +18,7 @@
 namespace {
 
 constexpr float seconds_before_death_pauses = 2, seconds_before_reviving = 2;   // real ones
-constexpr float seconds_before_a_bonus = 1;
+constexpr float seconds_before_a_bonus = 1, seconds_between_looks = 0.25f;
 constexpr Color grey{0.5f, 0.5f, 0.5f};
 
 }  // namespace
@@ -111,14 +112,17 @@ static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> descript
 void UIManager::Display_EliteKillBonusScreen() { WaitAndDisplay_EliteKillBonusScreen(); }
 void UIManager::Display_BossKillBonusScreen() { WaitAndDisplay_BossKillBonusScreen(); }
 
+// Never over the words of whoever gets up again.
 Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
+    co_await until(isQuiet, seconds(seconds_between_looks));
     restart(EliteKillScreen);
     giveBonus(BuffManager::instance->EliteKillBuffz, KillBonusDesc);
 }
 
 Routine UIManager::WaitAndDisplay_BossKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
+    co_await until(isQuiet, seconds(seconds_between_looks));
     EliteKillScreen->setOn(false);
     restart(BossKillScreen);
     giveBonus(BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
