@@ -46,7 +46,7 @@ void TarsusScript2Cave::Install() {
 
 // The call on him fails first: else the new quest would lose its mark.
 void TarsusScript2Cave::AlliedWithMando() {
-    giveOne(AntiDot);
+    giveRemedy(AntiDot);
     QuestManager::instance->FailThisQuest("Tarsus9");
     QuestManager::instance->AddThisQuest("Revolution");
     GameManager::instance->myData->Allied_With_Mando = true;

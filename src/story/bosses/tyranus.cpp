@@ -29,6 +29,6 @@ void TyranusFlowerScript::TyranusOnDeath() { Ondeathf(); }
 
 Routine TyranusFlowerScript::Ondeathf() {
     co_await seconds(0);
-    giveOne(TyranusFlowerSample);
+    giveRemedy(TyranusFlowerSample);
     QuestManager::instance->CompleteThisQuest_Wait("Tarsus7");
 }

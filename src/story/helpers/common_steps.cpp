@@ -89,6 +89,11 @@ void endDecisiveFight() {
 
 void giveOne(Ref<ItemData> kind) { ItemDataManager::instance->Gainitem_Player(newItem(kind), SoundManager::instance->RandomItemGain); }
 
+void giveRemedy(Ref<ItemData> kind) {
+    const std::vector<Sound>& clinks = SoundManager::instance->EquipSounds_Trinket;
+    ItemDataManager::instance->Gainitem_Player(newItem(kind), clinks.empty() ? SoundManager::instance->RandomItemGain : clinks.front());
+}
+
 Routine talkWhenQuiet(Component& /*owner*/, Ref<Conversation> talk, double secondsBefore) {
     if (secondsBefore > 0) co_await seconds(secondsBefore);
     co_await until(isQuiet, seconds(between_looks));

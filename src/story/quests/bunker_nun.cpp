@@ -21,10 +21,9 @@ Routine PZZBunkerScript::WaitAndStartTheNun() {
     TheNun->Activate();
 }
 
-// In a full bunker nobody would come, and nobody could leave: whoever dies last makes room.
 void PZZBunkerScript::SummonNun() {
     SummonedNun = GameManager::instance->SummonUnit(Nun, NunPot->position().xy(), nullptr);
-    if (!SummonedNun) return;
+    if (!SummonedNun) return;   // the place is full
     SummonedNun->LookAtThisUnit(thePlayer());
     SummonedNun->OnDeathEvent = UE_Nun_OnDeath;
 }
