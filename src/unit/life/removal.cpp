@@ -65,7 +65,8 @@ bool GameManager::ALL_Dead_Check(const std::vector<Ref<Unit>>& Target_List) {
             continue;
         }
         if (!unit->MyUnitData->Alive) continue;
-        if (!unit->Controlled || unit->MyUnitData->Team != player_team) return false;
+        const bool serves = unit->Controlled || unit->Necroed;   // no fight waits for the raised dead to fall again
+        if (!serves || unit->MyUnitData->Team != player_team) return false;
         beaten = true;
     }
     return beaten;

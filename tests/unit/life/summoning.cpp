@@ -57,14 +57,14 @@ TEST(Removal, TheDeadAreForgotten) {
 }
 
 TEST(Removal, KnowsWhenAGroupIsBeaten) {
-    TestGame game("player; enemy at 2; dead at 3; turned at 4 team 1; nemesis at 5");
+    TestGame game("player; enemy at 2; dead at 3; turned at 4 team 1; raised at 4.5 team 1; nemesis at 5");
     game.unit("dead")->MyUnitData->Alive = false;
-    game.unit("turned")->Controlled = true;
+    game.unit("turned")->Controlled = game.unit("raised")->Necroed = true;
     game.unit("nemesis")->isNemesis = true;
     game.unit("nemesis")->MyUnitData->Alive = false;
     const auto beaten = [&](auto... names) { return game.manager().ALL_Dead_Check({nullptr, game.unit(names)...}); };
     EXPECT_TRUE(beaten());
-    EXPECT_TRUE(beaten("dead", "turned"));
+    EXPECT_TRUE(beaten("dead", "turned", "raised"));
     EXPECT_FALSE(beaten("dead", "enemy"));
     EXPECT_FALSE(beaten("nemesis"));             // it comes back as something worse
     EXPECT_TRUE(beaten("nemesis", "turned"));
