@@ -113,17 +113,22 @@ void UIManager::Display_EliteKillBonusScreen() { WaitAndDisplay_EliteKillBonusSc
 void UIManager::Display_BossKillBonusScreen() { WaitAndDisplay_BossKillBonusScreen(); }
 
 // Never over the words of whoever gets up again.
+static Routine showBetweenTalks(Component& /*owner*/, Ref<Object> banner) {
+    co_await until(isQuiet, seconds(seconds_between_looks));
+    restart(banner);
+    co_await until([banner] { return !banner->isOn() || !isQuiet(); }, seconds(seconds_between_looks));
+    banner->setOn(false);
+}
+
 Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
-    co_await until(isQuiet, seconds(seconds_between_looks));
-    restart(EliteKillScreen);
     giveBonus(BuffManager::instance->EliteKillBuffz, KillBonusDesc);
+    showBetweenTalks(*this, EliteKillScreen);
 }
 
 Routine UIManager::WaitAndDisplay_BossKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
-    co_await until(isQuiet, seconds(seconds_between_looks));
     EliteKillScreen->setOn(false);
-    restart(BossKillScreen);
     giveBonus(BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
+    showBetweenTalks(*this, BossKillScreen);
 }
