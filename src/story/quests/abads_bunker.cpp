@@ -7,6 +7,7 @@
 #include "unit/actor/unit.h"
 
 void IsabellaQuestBunkerScript::ActivateIsabella() {
+    if (Isabella_Fake->Master_To_Defend) return;   // he has only gone back to the door
     bringIn(Isabella_Fake);
     whenReady(*this, {Isabella_Fake}, [](Ref<Unit> isabella) { isabella->Master_To_Defend = thePlayer(); });
 }
