@@ -4,6 +4,7 @@
 #include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
@@ -205,7 +206,7 @@ void setOffOthers(Unit& unit, Ref<Buff> buff, Ref<Unit> from) {
 
 void infect(Unit& unit, Ref<Unit>& from) {
     if (from->isVirusCreture && from->Master_To_Defend) from = from->Master_To_Defend;
-    if (std::ranges::find(from->Infected, Ref(&unit)) == from->Infected.end()) from->Infected.push_back(&unit);
+    addOnce(from->Infected, Ref(&unit));
 }
 
 // It begins anew, and counts one more.

@@ -4,6 +4,7 @@
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -11,7 +12,7 @@
 #include <algorithm>
 
 bool isRunning(const Unit& unit, const Shared<Buff_Use>& buff) {
-    const auto holds = [&](const std::vector<Shared<Buff_Use>>& list) { return std::ranges::find(list, buff) != list.end(); };
+    const auto holds = [&](const std::vector<Shared<Buff_Use>>& list) { return contains(list, buff); };
     return holds(unit.Buffs) || holds(unit.Buffs_By_Gears) || holds(unit.Buffs_By_Durability);
 }
 
@@ -19,7 +20,7 @@ Ref<Unit> giverOf(const Buff_Use& buff) { return buff.FromUnit ? buff.FromUnit :
 
 void endBuffs(Unit& unit, const std::vector<Shared<Buff_Use>>& ending) {
     if (ending.empty()) return;
-    const auto ends = [&](const Shared<Buff_Use>& buff) { return std::ranges::find(ending, buff) != ending.end(); };
+    const auto ends = [&](const Shared<Buff_Use>& buff) { return contains(ending, buff); };
     for (auto* list : {&unit.Buffs, &unit.Buffs_By_Gears}) std::erase_if(*list, ends);
     renewOnHitDebuffs(unit);
     dropLeftEffects(unit);

@@ -2,6 +2,7 @@
 #include "combat/fx.h"
 #include "combat/pooled_things.h"
 #include "combat/pooler_manager.h"
+#include "engine/core/lists.h"
 #include "engine/drawing/lines.h"
 #include "engine/drawing/particles.h"
 #include "ui/audio/sound_manager.h"
@@ -32,7 +33,7 @@ void Lightning::Activate(Vec3 Start, Vec3 End, float LifeTime) {
 
 Routine Lightning::EndLater(float time) {
     co_await seconds(time);
-    listOnce(PoolerManager::instance->Lightningz, Ref(this));
+    addOnce(PoolerManager::instance->Lightningz, Ref(this));
     object().setOn(false);
 }
 
@@ -71,7 +72,7 @@ void Laser44::EndLaser() {
     Holder = nullptr;
     object().setOn(false);
     std::erase(PoolerManager::instance->ActiveAgent_Laser, Ref(this));
-    listOnce(PoolerManager::instance->Laser44z, Ref(this));
+    addOnce(PoolerManager::instance->Laser44z, Ref(this));
 }
 
 void Flame::Begin() {

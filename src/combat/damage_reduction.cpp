@@ -3,6 +3,7 @@
 #include "buffs/deeds.h"
 #include "combat/damage_taken_private.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "items/item.h"
 #include "ui/audio/sound_manager.h"
@@ -18,7 +19,6 @@ namespace {
 constexpr float players_side_weight = 0.75f, others_weight = 0.33f;   // how much the sum counts
 constexpr float excess_share = 0.5f;                                  // of the penetration beyond the defence
 
-bool contains(const std::vector<Ref<Unit>>& list, Ref<Unit> unit) { return std::ranges::find(list, unit) != list.end(); }
 
 float livingTentacles(const Unit& unit) {
     return static_cast<float>(std::ranges::count_if(unit.MyTentacles, [](Ref<Unit> one) { return one && one->MyUnitData->Alive; }));

@@ -4,6 +4,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooled_things.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -36,5 +37,5 @@ void DarkMatter::Just_Recall() {
     object().setOn(false);
     object().setParent(pool.BOX_DM);
     std::erase(pool.ActiveAgent_DM, Ref(this));
-    listOnce(pool.ALL_DM, Ref(this));
+    addOnce(pool.ALL_DM, Ref(this));
 }

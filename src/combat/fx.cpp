@@ -6,6 +6,7 @@
 #include "combat/pooler_manager.h"
 #include "combat/the_scrap.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/drawing/particles.h"
 #include "items/item_enums.h"
 #include "engine/physics/body.h"
@@ -52,7 +53,7 @@ void FX::Activate(Vec2 StartPosition, bool Flip) {
     for (Ref<Particles> particles : PSToTurnOff) particles->play();
     if (CameraManager::instance && OnActive_Camshake_Level != CamShakeLevel::None) CameraManager::instance->ShakeItOff(OnActive_Camshake_Level);
     playOneOf(OnEnableSounds, StartPosition, 1);
-    listOnce(PoolerManager::instance->ActiveAgent_FX, Ref(this));
+    addOnce(PoolerManager::instance->ActiveAgent_FX, Ref(this));
     if (!isWorking()) return;
     EndLater();
     if (TurnOffPS_AfterThisTime != 0) StopParticlesLater();
@@ -86,7 +87,7 @@ void FX::GoBackToPooler() {
     object().setLocalScale(OriginScale);
     object().setLocalRotation(OriginRotation);
     std::erase(pool->ActiveAgent_FX, Ref(this));
-    listOnce(pool->FX_Dic[ID], Ref(this));
+    addOnce(pool->FX_Dic[ID], Ref(this));
 }
 
 void FX::onDeactivate() {

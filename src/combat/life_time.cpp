@@ -6,6 +6,7 @@
 #include "combat/area_attacks.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "items/item_enums.h"
@@ -13,8 +14,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -25,7 +24,6 @@ constexpr float blast_across = 60, blast_up = 160;
 constexpr float martyr_heal = 24, martyr_reach = 2;      // percent; times the blast's radius
 
 bool isGreat(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
-template <class List, class Value> bool contains(const List& list, const Value& value) { return std::ranges::find(list, value) != list.end(); }
 
 }  // namespace
 

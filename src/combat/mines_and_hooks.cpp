@@ -3,6 +3,7 @@
 #include "combat/fx.h"
 #include "combat/projectile.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/drawing/lines.h"
 #include "engine/numbers/random.h"
@@ -13,7 +14,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -60,7 +60,7 @@ bool noticesEnemy(const Projectile& mine) {
     const Unit& owner = *mine.Current_Owner;
     std::vector<Ref<Unit>> near = GameManager::instance->GetEnemyUnitsInThisArea(mine.position().xy(), mine.Areal_Range, owner.MyUnitData->Team);
     std::erase_if(near, [](Ref<Unit> unit) { return unit->isCompanion; });
-    if (!owner.isPlayer && mine.OnlyReactToPlayerUnit && std::ranges::find(near, thePlayer()) == near.end()) return false;
+    if (!owner.isPlayer && mine.OnlyReactToPlayerUnit && !contains(near, thePlayer())) return false;
     return !near.empty();
 }
 

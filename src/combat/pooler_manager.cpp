@@ -8,6 +8,7 @@
 #include "combat/the_scrap.h"
 #include "core/by_name.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/core/world.h"
@@ -166,7 +167,7 @@ void PoolerManager::Massive_Recall() {
         if (!pickup) continue;
         pickup->object().setOn(false);
         pickup->ReadyToPickUp = false;
-        listOnce(pickup->isHealingOrb ? Scrapz_LifeOrb : Scrapz, pickup);
+        addOnce(pickup->isHealingOrb ? Scrapz_LifeOrb : Scrapz, pickup);
     }
     recall(ActiveAgent_Proj, [](Projectile& shot) { shot.GoBackToPooler(true); });
     recall(ActiveAgent_FX, [](FX& sight) { sight.GoBackToPooler(); });

@@ -4,8 +4,6 @@
 #include "core/heavy_manager.h"
 #include "engine/engine.h"
 
-#include <algorithm>
-
 class Buff;
 class DarkMatter;
 class Effect;
@@ -87,7 +85,7 @@ public:
     Ref<FX> OnRockSummonFX;
 };
 
-// Gives the first of an idle list, or none.
+// Gives the first of an idle list, or none. What comes back is added once: standing there twice, it would be lent to two.
 template <class T> Ref<T> takeFirst(std::vector<Ref<T>>& idle) {
     while (!idle.empty()) {
         const Ref<T> first = idle.front();
@@ -95,9 +93,4 @@ template <class T> Ref<T> takeFirst(std::vector<Ref<T>>& idle) {
         if (first) return first;
     }
     return nullptr;
-}
-
-// Nothing stands twice in a list of the pool: whatever is returned twice would be lent to two at once.
-template <class T> void listOnce(std::vector<Ref<T>>& list, Ref<T> one) {
-    if (std::ranges::find(list, one) == list.end()) list.push_back(one);
 }

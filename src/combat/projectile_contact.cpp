@@ -11,6 +11,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/drawing/lines.h"
 #include "engine/drawing/particles.h"
@@ -27,7 +28,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -55,7 +55,6 @@ constexpr float lift_again_seconds = 1.5f;
 
 using Units = std::vector<Ref<Unit>>;
 
-bool contains(const Units& list, Ref<Unit> unit) { return std::ranges::find(list, unit) != list.end(); }
 int teamOf(const Unit& unit) { return unit.MyUnitData->Team; }
 bool isStrongFoe(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 

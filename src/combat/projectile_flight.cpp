@@ -7,6 +7,7 @@
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/drawing/lines.h"
@@ -134,7 +135,7 @@ Ref<Projectile> Projectile::Launch(Ref<Unit> Owner, bool MoveRight, Ref<Effect> 
         ThisEffect->Do(target, Owner, middle, middle, Crit, FromDMG, MyPEN, BS, MST);
     }
     CR_LifeTimer = LifeTimer();
-    if (!Do_Not_GoBack_To_Parent) listOnce(PoolerManager::instance->ActiveAgent_Proj, Ref(this));
+    if (!Do_Not_GoBack_To_Parent) addOnce(PoolerManager::instance->ActiveAgent_Proj, Ref(this));
     if (owner && owner->isPlayer && OnLaunchCamShake != CamShakeLevel::None && CameraManager::instance) CameraManager::instance->ShakeItOff(OnLaunchCamShake);
     if (CustomOnLaunchSound && SoundManager::instance) SoundManager::instance->PlayThis(CustomOnLaunchSound, start, 1);
     if (FallOB || OnStart_Pop) Throw();

@@ -2,13 +2,13 @@
 #include "combat/fx.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/drawing/lines.h"
 #include "engine/sound/sound_source.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace {
@@ -107,7 +107,7 @@ void Projectile::PutAway() {
     if (!pool) return;
     object().setParent(pool->BOX_Projectile);
     std::erase(pool->ActiveAgent_Proj, Ref(this));
-    listOnce(pool->PROJ_Dic[ID], Ref(this));
+    addOnce(pool->PROJ_Dic[ID], Ref(this));
 }
 
 // Whoever bore it has gone.

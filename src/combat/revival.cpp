@@ -8,6 +8,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -17,8 +18,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -53,8 +52,7 @@ void startLoops(Unit& unit) {
 }
 
 void rejoin(Unit& unit) {
-    if (const Ref<SceneLoader> scene = SceneLoader::instance; scene && std::ranges::find(scene->Active_Units, Ref(&unit)) == scene->Active_Units.end())
-        scene->Active_Units.push_back(&unit);
+    if (const Ref<SceneLoader> scene = SceneLoader::instance) addOnce(scene->Active_Units, Ref(&unit));
     if (unit.MyUnitData->Team == player_team) unit.UpdateAllyHPBar();
     if (!unit.isPlayer || !UIManager::instance) return;
     UIManager::instance->Update_Players_HP();

@@ -4,6 +4,7 @@
 #include "combat/pooler_manager.h"
 #include "combat/the_scrap.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/lines.h"
@@ -30,7 +31,7 @@ Ref<FollowPlayer> PoolerManager::Summon_Follower(Vec2 StartPosition) {
         follower = copy(models.front(), {.parent = &object(), .on = false});
     }
     follower->object().setPosition(StartPosition);
-    listOnce(ActiveAgent_FP, follower);
+    addOnce(ActiveAgent_FP, follower);
     return follower;
 }
 
@@ -42,7 +43,7 @@ Ref<DarkMatter> PoolerManager::Summon_DarkMatter(Vec2 StartPosition) {
     }
     orb->object().setPosition(StartPosition);
     orb->object().setOn(true);
-    listOnce(ActiveAgent_DM, orb);
+    addOnce(ActiveAgent_DM, orb);
     return orb;
 }
 
@@ -75,7 +76,7 @@ Ref<Laser44> PoolerManager::SummonLaser(Vec3 StartPosition, Vec3 EndPosition, Re
         }
         beam->isNewLR = true;
     }
-    listOnce(ActiveAgent_Laser, beam);
+    addOnce(ActiveAgent_Laser, beam);
     beam->StartLaser(StartPosition, EndPosition);
     return beam;
 }

@@ -1,6 +1,7 @@
 // What carries a lifted thing to its place.
 #include "combat/pooled_things.h"
 #include "combat/pooler_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/time.h"
 
 #include <algorithm>
@@ -37,5 +38,5 @@ void FollowPlayer::GoBackToPooler() {
     object().setOn(false);
     TargetTransfrom = nullptr;
     std::erase(pool.ActiveAgent_FP, Ref(this));
-    listOnce(pool.FP_List, Ref(this));
+    addOnce(pool.FP_List, Ref(this));
 }

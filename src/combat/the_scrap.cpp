@@ -3,6 +3,7 @@
 
 #include "buffs/deeds.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -44,7 +45,7 @@ void show(const TheScrap& pickup) {
 void putAway(TheScrap& pickup) {
     pickup.ReadyToPickUp = false;
     pickup.object().setOn(false);
-    if (const Ref<PoolerManager> pool = PoolerManager::instance) listOnce(pickup.isHealingOrb ? pool->Scrapz_LifeOrb : pool->Scrapz, Ref(&pickup));
+    if (const Ref<PoolerManager> pool = PoolerManager::instance) addOnce(pickup.isHealingOrb ? pool->Scrapz_LifeOrb : pool->Scrapz, Ref(&pickup));
 }
 
 void takeScrap(TheScrap& scrap) {

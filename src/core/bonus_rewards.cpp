@@ -7,6 +7,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/label.h"
 #include "items/inventory/reward_chests.h"
@@ -45,7 +46,7 @@ bool isTimeForAPresent() {
     if (!scene || !scene->Can_Be_Played || !scene->SceneLoadingCompleted_After) return false;
     const Ref<Quest> road = QuestManager::instance->QueryThisQuest("FromTheAshes3");
     const std::vector<std::string>& waiting = UIManager::instance->Current_System_Messages;
-    return road && road->Completed && std::ranges::find(waiting, present) == waiting.end();
+    return road && road->Completed && !contains(waiting, present);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 // One thing of a kind, drawn by luck and put into a bag.
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -122,7 +123,7 @@ Shared<Item> ItemDataManager::Give_Medicine(Ref<Unit> Target) {
 Shared<Item> ItemDataManager::Give_Document(Ref<Unit> Target) {
     const std::vector<std::string>& known = GameManager::instance->myData->DocumentList;
     Choice kinds = findable(ALL_REALLY_ITEMS_DOCUMENTS);
-    std::erase_if(kinds, [&](Ref<ItemData> kind) { return std::ranges::find(known, kind->ID) != known.end(); });
+    std::erase_if(kinds, [&](Ref<ItemData> kind) { return contains(known, kind->ID); });
     return give(Target, kinds);
 }
 

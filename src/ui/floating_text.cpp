@@ -6,6 +6,7 @@
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
@@ -152,7 +153,7 @@ void FloatingText::AE_GoBackToManager() {
     DisableBackground();
     object().setOn(false);
     auto& free = manager.All_FloatingTexts;
-    if (std::find(free.begin(), free.end(), this) == free.end()) free.push_back(this);
+    addOnce(free, this);
 }
 
 // --- the pool

@@ -1,6 +1,7 @@
 #include "ui/window_keys.h"
 
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
 #include "ui/dialogue/dialogue.h"
@@ -43,7 +44,7 @@ constexpr WindowKey window_keys[] = {
 
 bool hears(const WindowKey& one) {
     const std::vector<Key>& typed = Input::typedKeys();
-    return one.repeats ? Input::held(one.key) && std::ranges::find(typed, one.key) != typed.end() : Input::pressed(one.key);
+    return one.repeats ? Input::held(one.key) && contains(typed, one.key) : Input::pressed(one.key);
 }
 
 bool tell(const Canvas& window, const WindowKey& one) {

@@ -6,6 +6,7 @@
 #include "core/steps.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
@@ -27,7 +28,6 @@ constexpr float seconds_per_hour = 3600;
 constexpr float health_after_a_knockdown = 0.1f;   // share of the maximum
 constexpr std::string_view arena = "Scene09_Skullsseum";   // its fights are saved by hand, too
 
-bool contains(const std::vector<std::string>& list, const std::string& id) { return std::find(list.begin(), list.end(), id) != list.end(); }
 
 // To be saved with its scene, but never saved so far.
 bool isWithoutNumber(const Unit& unit) {
@@ -175,7 +175,7 @@ void GameManager::Save_Unit_Data() {
         if (unit) step("saving a unit", [&] { SaveSceneUnit(unit); });
     for (Ref<Unit> unit : scene->Active_Units) {
         if (!unit || unit->isCopy || !unit->Can_Only_Die_Once || unit->MyUnitData->Alive || isOnlyDown(*unit)) continue;
-        if (!contains(data.Kill_List, unit->MyUnitData->Unique_ID)) data.Kill_List.push_back(unit->MyUnitData->Unique_ID);
+        addOnce(data.Kill_List, unit->MyUnitData->Unique_ID);
     }
     step("saving objects", [&] { scene->Save_GameObject_OnOff(); });
     step("saving animators", [&] { scene->Save_Animators(); });
@@ -225,7 +225,7 @@ void GameManager::SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbe
     logInfo("<color=lime>하이퍼 세이브 유닛 찾음!</color>");
     const Shared<UnitData> kept = recordToKeep(*unit);
     std::vector<Shared<HyperUnitData>>& known = myData->HyperUnitDatabase;
-    const bool isNew = std::find(newNumbers.begin(), newNumbers.end(), record.MyHyperSave_ID) != newNumbers.end();
+    const bool isNew = contains(newNumbers, record.MyHyperSave_ID);
     if (isNew) {
         logInfo("새로운 하이퍼 세이브 유닛 데이터 생성중...");
         known.push_back(makeShared<HyperUnitData>());

@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/widgets/controls.h"
 #include "story/cinematics/cinematic.h"
@@ -44,7 +45,7 @@ Ref<Object> SceneLoader::ArrivalPoint() {
     const std::vector<std::string>& installed = game.myData->SignPostList;
     if (std::exchange(game.Teleport_isFastTravel, false))
         for (Ref<SignPost> post : SignPosts)
-            if (std::find(installed.begin(), installed.end(), post->ID) != installed.end()) return &post->object();
+            if (contains(installed, post->ID)) return &post->object();
 
     if (game.Enter_Index == 0 && game.myData->VaviziduzLiberated && VavizIduzNewSpawnPot_AfterLiberation) return VavizIduzNewSpawnPot_AfterLiberation;
     const auto gate = static_cast<std::size_t>(game.Enter_Index);
@@ -115,7 +116,7 @@ void SceneLoader::HandOverControl() {
     std::erase_if(player->ControlledUnitz, [](Ref<Unit> unit) { return !unit; });
     for (Ref<Unit> unit : std::vector(player->ControlledUnitz))
         step("a controlled unit", [&] {
-            if (std::find(Active_Units.begin(), Active_Units.end(), unit) == Active_Units.end()) Active_Units.push_back(unit);
+            addOnce(Active_Units, unit);
             showControlMark(unit);
         });
     step("the companion", [&] {

@@ -8,6 +8,7 @@
 #include "core/scenes/scene_manager.h"
 #include "core/steps.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/camera.h"
@@ -200,8 +201,7 @@ int SceneLoader::GiveMeCurrentSceneLevel() {
 void SceneLoader::SaveEntry() {
     GameManager& game = *GameManager::instance;
     for (Ref<Unit> follower : game.PlayerUnit->Temporary_Followers)
-        if (follower && follower->MyUnitData->Alive && std::find(Active_Units.begin(), Active_Units.end(), follower) == Active_Units.end())
-            Active_Units.push_back(follower);
+        if (follower && follower->MyUnitData->Alive) addOnce(Active_Units, follower);
     game.myData->Player_Scene_Position = Scenes::current();
     game.myData->isInitialData = false;
     game.Save(true);

@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "items/inventory/inventory.h"
@@ -9,10 +10,6 @@
 #include "unit/stats/unit_data.h"
 
 namespace {
-
-template <class List, class Value> bool contains(const List& list, const Value& value) {
-    return std::find(list.begin(), list.end(), value) != list.end();
-}
 
 bool isDeadForGood(Ref<Unit> unit) { return contains(GameManager::instance->myData->Kill_List, unit->MyUnitData->Unique_ID); }
 
@@ -26,7 +23,7 @@ void letDie(Ref<Unit> unit) {
 void SceneLoader::CollectUnits() {
     for (Ref<Unit> unit : Map_Unit_Container->allBelow<Unit>()) Active_Units.push_back(unit);
     const Ref<Unit> player = thePlayer();
-    if (Can_Be_Played && !contains(Active_Units, player)) Active_Units.push_back(player);
+    if (Can_Be_Played) addOnce(Active_Units, player);
 }
 
 // Their ids are remembered, so their records only make the save larger.

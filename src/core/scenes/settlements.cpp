@@ -1,6 +1,7 @@
 // Places that the player may build in, once they are his.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/scenes.h"
 #include "items/crafting/building_kinds.h"
 #include "items/crafting/buildings.h"
@@ -14,7 +15,7 @@
 namespace {
 
 bool isSettlement(const GameData& data, const std::string& scene) {
-    return std::find(data.UnlockedSettlements.begin(), data.UnlockedSettlements.end(), scene) != data.UnlockedSettlements.end();
+    return contains(data.UnlockedSettlements, scene);
 }
 
 }  // namespace

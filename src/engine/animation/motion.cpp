@@ -1,5 +1,6 @@
 #include "engine/animation/motion.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/data/scene_builder.h"
 
@@ -201,7 +202,7 @@ private:
                 state.clip = clip->second.get();
                 readRule(field, *motion, state);
                 for (const Clip::Part& part : clip->second->parts)
-                    if (std::find(motion->parts.begin(), motion->parts.end(), part.name) == motion->parts.end()) motion->parts.push_back(part.name);
+                    addOnce(motion->parts, part.name);
             }
             layer.states.insert(layer.states.end(), std::make_move_iterator(used.begin()), std::make_move_iterator(used.end()));
         }
@@ -243,8 +244,7 @@ private:
                     if (error != std::errc{} || end != number.data() + number.size()) problem(field.line, motion.name + ": \"" + number + "\" is not a number");
                 }
             }
-            if (std::find(motion.parameters.begin(), motion.parameters.end(), condition.parameter) == motion.parameters.end())
-                motion.parameters.push_back(condition.parameter);
+            addOnce(motion.parameters, condition.parameter);
             state.conditions.push_back(std::move(condition));
         }
     }

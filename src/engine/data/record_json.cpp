@@ -1,3 +1,4 @@
+#include "engine/core/lists.h"
 #include "engine/data/record_json.h"
 
 #include <atomic>
@@ -338,7 +339,7 @@ private:
         if (open_.empty()) return nullptr;
         const Open& top = open_.back();
         if (top.list) target_ = top.list->element;
-        if (!target_ || std::find(kinds.begin(), kinds.end(), target_->kind) == kinds.end()) return nullptr;
+        if (!target_ || !contains(kinds, target_->kind)) return nullptr;
         if (!top.list) return field_;
         ++elements_;
         const std::size_t count = top.list->count(top.record);

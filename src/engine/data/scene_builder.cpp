@@ -1,5 +1,6 @@
 #include "engine/data/scene_builder.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/data/template_library.h"
 #include "engine/physics/layers.h"
@@ -448,7 +449,7 @@ void SceneBuilder::indexScenes(Scene& underWay) {
         for (const auto& child : object.children_) self(self, *child);
     };
     std::vector<Scene*> scenes = World::current().liveScenes();
-    if (std::find(scenes.begin(), scenes.end(), &underWay) == scenes.end()) scenes.push_back(&underWay);
+    addOnce(scenes, &underWay);
     for (Scene* scene : scenes)
         for (const auto& root : scene->roots) add(add, *root);
 }

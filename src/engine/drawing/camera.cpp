@@ -1,5 +1,6 @@
 #include "engine/drawing/camera.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/drawing/stage_private.h"
 
@@ -25,12 +26,12 @@ float noise(float time, std::uint32_t line) {
 }  // namespace
 
 void Camera::onActivate() {
-    enlist(Stage::current().cameras, this);
+    addOnce(Stage::current().cameras, this);
     steady_ = shaken_ = position().xy();
     jumps_ = true;
 }
-void Camera::onDeactivate() { strike(Stage::current().cameras, this); }
-Camera::~Camera() { strike(Stage::current().cameras, this); }
+void Camera::onDeactivate() { std::erase(Stage::current().cameras, this); }
+Camera::~Camera() { std::erase(Stage::current().cameras, this); }
 
 Ref<Camera> Camera::main() {
     const auto& all = Stage::current().cameras;
@@ -77,9 +78,9 @@ void Camera::advance(float seconds) {
     shaken_ = position().xy();   // as the object keeps it
 }
 
-void Parallax::onActivate() { enlist(Stage::current().backgrounds, this); }
-void Parallax::onDeactivate() { strike(Stage::current().backgrounds, this); }
-Parallax::~Parallax() { strike(Stage::current().backgrounds, this); }
+void Parallax::onActivate() { addOnce(Stage::current().backgrounds, this); }
+void Parallax::onDeactivate() { std::erase(Stage::current().backgrounds, this); }
+Parallax::~Parallax() { std::erase(Stage::current().backgrounds, this); }
 
 void Parallax::shift(const Camera& camera) {
     // What hangs on the camera moves along with it already.

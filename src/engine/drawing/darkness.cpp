@@ -1,5 +1,6 @@
 #include "engine/drawing/darkness.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/core/time.h"
 #include "engine/drawing/stage_private.h"
@@ -18,9 +19,9 @@ float flame(double seconds, std::uint32_t which) {
 
 }  // namespace
 
-void Light::onActivate() { enlist(Stage::current().lights, this); }
-void Light::onDeactivate() { strike(Stage::current().lights, this); }
-Light::~Light() { strike(Stage::current().lights, this); }
+void Light::onActivate() { addOnce(Stage::current().lights, this); }
+void Light::onDeactivate() { std::erase(Stage::current().lights, this); }
+Light::~Light() { std::erase(Stage::current().lights, this); }
 
 Rect Darkness::bounds() const {
     const Ref<Camera> camera = Camera::main();

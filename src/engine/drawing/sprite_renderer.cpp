@@ -1,5 +1,6 @@
 #include "engine/drawing/sprite_renderer.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/drawing/pictures.h"
 #include "engine/drawing/stage_private.h"
@@ -32,9 +33,9 @@ void SpriteRenderer::paint(Painter& painter) const {
     painter.picture(sprite, ownBox(), {.color = color, .look = look, .tiles = tiles});
 }
 
-void SpriteMask::onActivate() { enlist(Stage::current().masks, this); }
-void SpriteMask::onDeactivate() { strike(Stage::current().masks, this); }
-SpriteMask::~SpriteMask() { strike(Stage::current().masks, this); }
+void SpriteMask::onActivate() { addOnce(Stage::current().masks, this); }
+void SpriteMask::onDeactivate() { std::erase(Stage::current().masks, this); }
+SpriteMask::~SpriteMask() { std::erase(Stage::current().masks, this); }
 
 bool SpriteMask::cuts(const Drawn& drawn) const {
     return drawn.sortingLayer == sortingLayer && backOrder <= drawn.order && drawn.order < frontOrder;

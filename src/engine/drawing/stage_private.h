@@ -34,12 +34,6 @@ private:
     std::vector<std::uint32_t> placeInTree_;         // by the slot of the object
 };
 
-// For components that are simply listed while they work.
-template <class T> void enlist(std::vector<T*>& list, T* one) {
-    if (std::ranges::find(list, one) == list.end()) list.push_back(one);
-}
-template <class T> void strike(std::vector<T*>& list, T* one) { std::erase(list, one); }
-
 Rect boundsOf(const Placement& placement, Rect box);
 bool meet(Rect a, Rect b);
 

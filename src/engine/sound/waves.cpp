@@ -1,11 +1,11 @@
 #include "engine/sound/waves.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 
 #include <SDL_mixer.h>
 #include <sndfile.hh>
 
-#include <algorithm>
 #include <chrono>
 #include <cstdint>
 #include <future>
@@ -69,7 +69,7 @@ Mix_Chunk* of(const SoundAsset& sound) {
 void keepTracks(const std::vector<Sound>& wanted) {
     std::erase_if(waves, [&](const auto& one) {
         const auto& [sound, wave] = one;
-        return isTrack(*sound) && std::ranges::find(wanted, Sound(sound)) == wanted.end() && !isStillComing(wave) && !isPlaying(wave);
+        return isTrack(*sound) && !contains(wanted, Sound(sound)) && !isStillComing(wave) && !isPlaying(wave);
     });
     for (const Sound sound : wanted)
         if (sound && isTrack(*sound.asset())) begin(*sound.asset());

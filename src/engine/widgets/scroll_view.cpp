@@ -1,3 +1,4 @@
+#include "engine/core/lists.h"
 #include "engine/widgets/hands_private.h"
 #include "engine/widgets/skin.h"
 
@@ -15,8 +16,7 @@ constexpr float bar_width = 5;
 void ScrollView::onActivate() {
     speed_ = {};
     dragging_ = false;
-    if (std::find(Hands::scrollViews.begin(), Hands::scrollViews.end(), Ref<ScrollView>(this)) == Hands::scrollViews.end())
-        Hands::scrollViews.push_back(this);
+    addOnce(Hands::scrollViews, Ref<ScrollView>(this));
 }
 
 Widget* ScrollView::contentWidget() const {

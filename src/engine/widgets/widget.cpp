@@ -1,5 +1,6 @@
 #include "engine/widgets/widget.h"
 
+#include "engine/core/lists.h"
 #include "engine/widgets/canvas.h"
 #include "engine/widgets/layout.h"
 
@@ -20,7 +21,7 @@ template <class T> T* exactly(const Object& object) {
 
 Vec2 scaled(Vec2 a, Vec2 b) { return {a.x * b.x, a.y * b.y}; }
 
-bool isOneOf(Anchor at, std::initializer_list<Anchor> some) { return std::find(some.begin(), some.end(), at) != some.end(); }
+bool isOneOf(Anchor at, std::initializer_list<Anchor> some) { return contains(some, at); }
 
 bool stretchesAcross(Anchor at) { return isOneOf(at, {Anchor::Fill, Anchor::TopEdge, Anchor::BottomEdge}); }
 bool stretchesDown(Anchor at) { return isOneOf(at, {Anchor::Fill, Anchor::LeftEdge, Anchor::RightEdge}); }

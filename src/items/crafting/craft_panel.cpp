@@ -3,6 +3,7 @@
 
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
@@ -54,13 +55,12 @@ bool seemsPossible(const ItemData& data) {
 }
 
 bool isListed(const CraftPanel& panel, Ref<ItemData> kind) {
-    const auto isIn = [](const auto& list, const auto& what) { return std::ranges::find(list, what) != list.end(); };
     if (!needsAnything(*kind)) return false;
     if (kind->isLegendaryFood && panel.Current_WorkbenchType == WorkbenchType::Food &&
         SceneLoader::instance->Current_CookingStation_Level < level_of_legendary_dishes) return false;
-    if (wantsPlan(*kind) && !isIn(thePlayer()->Unlocked_BluePrints, kind)) return false;
+    if (wantsPlan(*kind) && !contains(thePlayer()->Unlocked_BluePrints, kind)) return false;
     if (panel.CurrentSortType == CraftSortType::Can_Craft) return seemsPossible(*kind);
-    if (panel.CurrentSortType == CraftSortType::Favorite) return isIn(GameManager::instance->myData->CraftFavs, kind->ID);
+    if (panel.CurrentSortType == CraftSortType::Favorite) return contains(GameManager::instance->myData->CraftFavs, kind->ID);
     return true;
 }
 

@@ -4,6 +4,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/say.h"
+#include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
@@ -185,7 +186,7 @@ Shared<Item> makeOne(Ref<ItemData> recipe) {
 
 void showFavourite(CraftPanel& panel, const std::string& ID) {
     const std::vector<std::string>& marked = GameManager::instance->myData->CraftFavs;
-    const bool isMarked = std::ranges::find(marked, ID) != marked.end();
+    const bool isMarked = contains(marked, ID);
     panel.FavoriteButton->object().setOn(!isMarked);
     panel.FavoriteButton->setInteractable(!isMarked);
     panel.UnFavoriteButton->object().setOn(isMarked);

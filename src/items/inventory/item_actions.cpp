@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -42,7 +43,7 @@ void tellPlan(Ref<StringData> message, Ref<ItemData> plan, Sound sound) {
 
 bool knows(Ref<ItemData> plan) {
     const auto& plans = thePlayer()->Unlocked_BluePrints;
-    return std::ranges::find(plans, plan) != plans.end();
+    return contains(plans, plan);
 }
 
 // A plan learned again makes better work.

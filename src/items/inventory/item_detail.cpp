@@ -3,6 +3,7 @@
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
 #include "core/say.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
@@ -16,7 +17,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -181,7 +181,7 @@ std::string fittedComponents(const Item& item) {
 
 bool isKnownPlan(const Item& item) {
     const auto& known = thePlayer()->Unlocked_BluePrints;
-    return item.MyItemData->isBluePrint && std::ranges::find(known, ItemDataManager::instance->QueryItem(item.Inserted_BluePrintID)) != known.end();
+    return item.MyItemData->isBluePrint && contains(known, ItemDataManager::instance->QueryItem(item.Inserted_BluePrintID));
 }
 
 std::string describe(Inventory& bag, const Shared<Item>& item) {

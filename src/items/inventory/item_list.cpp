@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
@@ -63,7 +64,7 @@ void clearOut(Unit& body) {
     const std::vector<std::string>& known = GameManager::instance->myData->DocumentList;
     const std::size_t before = body.Inventory.size();
     std::erase_if(body.Inventory, [&](const Shared<Item>& item) {
-        const bool read = item->MyItemData->isDocument && std::ranges::find(known, item->MyItemData->ID) != known.end();
+        const bool read = item->MyItemData->isDocument && contains(known, item->MyItemData->ID);
         return read || item->RemoveOnInv;
     });
     if (body.Inventory.size() < before && body.Inventory.empty()) ItemDataManager::instance->Give_Component(&body);

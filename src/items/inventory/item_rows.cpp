@@ -3,6 +3,7 @@
 
 #include "core/game_manager.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "items/crafting/craft_panel.h"
@@ -32,7 +33,7 @@ bool needsTwoLines(const Label& label) { return label.wantedSize(label.widget().
 
 bool isFavouriteRecipe(const Item& item) {
     const std::vector<std::string>& marked = GameManager::instance->myData->CraftFavs;
-    return std::ranges::find(marked, item.MyItemData->ID) != marked.end();
+    return contains(marked, item.MyItemData->ID);
 }
 
 bool isRead(const Item& item) { return item.MyItemData->isDocument && item.Document_StoredEXP == 0; }

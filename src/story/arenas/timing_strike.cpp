@@ -4,6 +4,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
@@ -38,7 +39,7 @@ void unlock(OptionV2& console) {
     console.isLockedConsole = false;
     const Ref<Interactable> target = thePlayer()->ConvTarget;
     std::vector<std::string>& unlocked = GameManager::instance->myData->Unlocked_Console_ID;
-    if (target && std::ranges::find(unlocked, target->name()) == unlocked.end()) unlocked.push_back(target->name());
+    if (target) addOnce(unlocked, target->name());
     UIManager::instance->Open_OptionsV2(&console);
     if (console.Locked_Effect) console.Locked_Effect->setOn(false);
 }

@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
@@ -18,15 +19,12 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr float crowded = 0.75f, push = 100;               // around the centre of the picture
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
 constexpr float companion_behind_player = 0.1f;
 
-bool contains(const std::vector<Ref<Unit>>& units, const Ref<Unit>& one) { return std::ranges::find(units, one) != units.end(); }
 
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};

@@ -4,6 +4,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -35,7 +36,7 @@ bool isFullBody(const Unit& unit) {
 std::vector<Ref<Unit>> fullBodiesAround(Vec2 point) {
     std::vector<Ref<Unit>> found;
     for (Ref<Collider> part : overlapCircle(point, loot_radius, units))
-        if (const Ref<Unit> unit = unitOf(*part); unit && isFullBody(*unit) && std::ranges::find(found, unit) == found.end()) found.push_back(unit);
+        if (const Ref<Unit> unit = unitOf(*part); unit && isFullBody(*unit)) addOnce(found, unit);
     return found;
 }
 

@@ -2,6 +2,7 @@
 // end of the story, of a life or of a scene.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -10,8 +11,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr double seconds_between_fade_steps = 0.16;   // real ones
@@ -19,7 +18,6 @@ constexpr float fade_step = 0.08f;
 constexpr double seconds_for_scene_music_to_fade = 2;
 constexpr float muting_step = 1.6f, muted_level = -100;   // decibels
 
-template <class T> bool has(const std::vector<T>& list, const T& thing) { return std::find(list.begin(), list.end(), thing) != list.end(); }
 
 std::vector<Ref<SoundSource>> soundsOfTheScene() {
     return SceneLoader::instance ? SceneLoader::instance->BoundedSoundUnits : std::vector<Ref<SoundSource>>{};
@@ -33,7 +31,7 @@ void SoundManager::PlayCombatBGM() {
     const Ref<Unit> player = thePlayer();
     if (CombatBGM_Player->isPlaying() || !player || !player->MyUnitData->Alive) return;
     for (Ref<SoundSource> source : soundsOfTheScene())
-        if (!has(MutingList, source)) Gradually_Mute_ThisSoundUnit(source);
+        if (!contains(MutingList, source)) Gradually_Mute_ThisSoundUnit(source);
     const bool isOverMusic = SceneBGM_Player->isPlaying();
     if (isOverMusic) StopSceneBGM(false);
     if (!WaitAndPlayCombatMusic_Running) CombatStart = StartCombatMusic(isOverMusic);
@@ -59,7 +57,7 @@ void SoundManager::StopCombatBGM() {
     CombatFade.stop();
     CombatFade = FadeCombatOut();
     for (Ref<SoundSource> source : soundsOfTheScene())
-        if (!has(OningList, source)) Gradually_On_ThisSoundUnit(source);
+        if (!contains(OningList, source)) Gradually_On_ThisSoundUnit(source);
 }
 
 Routine SoundManager::FadeCombatOut() {
@@ -83,22 +81,22 @@ void SoundManager::RevertCombatBGM() { CombatBGMs = CombatBGMs_Origin; }
 Routine SoundManager::Gradually_Mute_ThisSoundUnit(Ref<SoundSource> AS) {
     if (!AS) co_return;
     std::erase(OningList, AS);
-    if (!has(MutingList, AS)) MutingList.push_back(AS);
+    addOnce(MutingList, AS);
     logInfo("Muting This... " + AS->object().name());
-    while (AS && has(MutingList, AS) && AS->volume() > 0) {
+    while (AS && contains(MutingList, AS) && AS->volume() > 0) {
         AS->setVolume(AS->volume() - fade_step);
         co_await realSeconds(seconds_between_fade_steps);
     }
-    if (AS && has(MutingList, AS)) AS->stop();
+    if (AS && contains(MutingList, AS)) AS->stop();
     std::erase(MutingList, AS);
 }
 
 Routine SoundManager::Gradually_On_ThisSoundUnit(Ref<SoundSource> AS) {
     if (!AS) co_return;
     std::erase(MutingList, AS);
-    if (!has(OningList, AS)) OningList.push_back(AS);
+    addOnce(OningList, AS);
     if (!AS->isPlaying()) AS->play();
-    while (AS && has(OningList, AS) && AS->volume() < 1) {
+    while (AS && contains(OningList, AS) && AS->volume() < 1) {
         AS->setVolume(AS->volume() + fade_step);
         co_await realSeconds(seconds_between_fade_steps);
     }

@@ -4,6 +4,7 @@
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
@@ -48,7 +49,7 @@ Routine SoundManager::ForgetJustPlayed() {
 
 // From here on the clip counts as played, even if nobody gets to hear it.
 bool SoundManager::MayPlay(Sound sound) {
-    if (ShutUp || !sound || std::find(JustPlayedList.begin(), JustPlayedList.end(), sound) != JustPlayedList.end()) return false;
+    if (ShutUp || !sound || contains(JustPlayedList, sound)) return false;
     JustPlayedList.push_back(sound);
     return true;
 }

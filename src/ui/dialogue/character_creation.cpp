@@ -5,6 +5,7 @@
 #include "core/saves/player_profile.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/text.h"
@@ -173,7 +174,7 @@ void UIManager::Set_Hair_List() {
     Current_Hair_Sprites = hair.HairSprites;
     if (record().MySex == Sex::Male) return;
     const std::vector<Sprite>& forMen = hair.Male_Exclusive_HairStyle;
-    std::erase_if(Current_Hair_Sprites, [&](Sprite one) { return std::find(forMen.begin(), forMen.end(), one) != forMen.end(); });
+    std::erase_if(Current_Hair_Sprites, [&](Sprite one) { return contains(forMen, one); });
 }
 
 static void showHair(UIManager& ui) {

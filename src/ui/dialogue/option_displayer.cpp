@@ -3,6 +3,7 @@
 #include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
@@ -80,7 +81,7 @@ void UIManager::Open_OptionsV2(Ref<OptionV2> ThisOption) {
 
     // A locked console has to be hacked once; the game that does it opens the choices again.
     const auto& unlocked = game.myData->Unlocked_Console_ID;
-    if (ThisOption->isLockedConsole && std::find(unlocked.begin(), unlocked.end(), player.ConvTarget->name()) == unlocked.end()) {
+    if (ThisOption->isLockedConsole && !contains(unlocked, player.ConvTarget->name())) {
         if (ThisOption->Locked_Effect) ThisOption->Locked_Effect->setOn(true);
         MyConvDisplayer->object().setOn(false);
         game.StartMiniGame(true);

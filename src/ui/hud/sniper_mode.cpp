@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
@@ -35,7 +36,7 @@ std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     std::vector<Ref<Unit>> targets;
     for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, units)) {
         const Ref<Unit> unit = unitOf(*hit.collider);
-        if (unit && isTarget(*unit, player) && std::ranges::find(targets, unit) == targets.end()) targets.push_back(unit);
+        if (unit && isTarget(*unit, player)) addOnce(targets, unit);
     }
     if (!player.LookingRight) std::ranges::reverse(targets);
     return targets;

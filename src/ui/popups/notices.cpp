@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
@@ -11,8 +12,6 @@
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -38,7 +37,7 @@ template <class Notice> Routine showWaiting(UIManager& ui, std::vector<Notice>& 
 }
 
 template <class Notice> void waitForLine(UIManager& ui, const Notice& notice, std::vector<Notice>& waiting, bool& running) {
-    if (std::find(waiting.begin(), waiting.end(), notice) == waiting.end()) waiting.push_back(notice);
+    addOnce(waiting, notice);
     if (!running) showWaiting(ui, waiting, running);
 }
 

@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/string_data.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/widgets/widgets.h"
 #include "ui/dialogue/quest_log.h"
@@ -9,8 +10,6 @@
 #include "ui/ui_manager.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -55,7 +54,7 @@ void UIManager::Alert_Player_CompleteQuest(Ref<Quest> ThisQuest) {
 // Failures wait for one another and for news, so that none is missed.
 void UIManager::Alert_Player_FailQuest(Ref<Quest> ThisQuest) {
     if (placeIsTaken(*this)) {
-        if (std::find(WaitingLines.begin(), WaitingLines.end(), ThisQuest->Quest_ID) == WaitingLines.end()) WaitingLines.push_back(ThisQuest->Quest_ID);
+        addOnce(WaitingLines, ThisQuest->Quest_ID);
         if (!WaitingLineScriptIsRunning) WaitingLineScript();
         return;
     }

@@ -3,6 +3,7 @@
 #include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "story/scenes/prisoner_release.h"
@@ -122,7 +123,7 @@ Routine UIManager::ResqueLoop() {
         co_await seconds(seconds_between_thanks);
     }
     // Others may have come along meanwhile.
-    std::erase_if(game.PlayerUnit->PrisonersToRelease, [&](Ref<Unit> person) { return !person || std::ranges::find(people, person) != people.end(); });
+    std::erase_if(game.PlayerUnit->PrisonersToRelease, [&](Ref<Unit> person) { return !person || contains(people, person); });
 }
 
 // --- the dog

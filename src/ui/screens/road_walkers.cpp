@@ -2,13 +2,12 @@
 
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "ui/figure_picture.h"
 #include "unit/actor/unit.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -21,7 +20,7 @@ constexpr Color before_the_sun{0.17f, 0.1f, 0.15f}, red_cloth{0.85f, 0.8f, 0.8f}
 constexpr std::string_view kept_red[] = {"Collar", "Tail", "Kerchief"};
 constexpr std::string_view left_behind[] = {"WeaponPivot", "FarWeaponSize", "BowString", "ShieldPlace", "OnBack"};
 
-bool isOneOf(std::string_view name, std::span<const std::string_view> names) { return std::ranges::find(names, name) != names.end(); }
+bool isOneOf(std::string_view name, std::span<const std::string_view> names) { return contains(names, name); }
 
 Color colorOf(const Object& part) { return isOneOf(part.name(), kept_red) ? red_cloth : before_the_sun; }
 

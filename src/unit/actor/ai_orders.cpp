@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -9,7 +10,6 @@
 #include "unit/actor/radar.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -258,7 +258,7 @@ void Unit::MakeThisUnitFollowPlayer(bool FollowPlayer_Beyond_Scene) {
     const Ref<Unit> player = thePlayer();
     CombatChat.clear();
     MyUnitData->isMerc = true;
-    if (std::ranges::find(player->Temporary_Followers, Ref<Unit>(this)) == player->Temporary_Followers.end()) player->Temporary_Followers.push_back(this);
+    addOnce(player->Temporary_Followers, Ref<Unit>(this));
     Master_To_Defend = player;
     if (!FollowPlayer_Beyond_Scene) return;
     MyUnitData->Follow_Player_Beyond_Scene = true;

@@ -1,6 +1,7 @@
 #include "unit/actor/radar.h"
 
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
@@ -20,7 +21,6 @@ constexpr double sort_pause_seconds = 5, far_check_seconds = 5, dead_check_secon
 
 using Units = std::vector<Ref<Unit>>;
 
-bool contains(const Units& list, Ref<Unit> unit) { return std::ranges::find(list, unit) != list.end(); }
 int teamOf(Ref<Unit> unit) { return unit->MyUnitData->Team; }
 
 void putFirst(Units& list, Units::iterator chosen) { std::rotate(list.begin(), chosen, chosen + 1); }

@@ -1,5 +1,6 @@
 // Whom a unit belongs to and fights.
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -17,7 +18,7 @@ void Unit::ReconfigureTeam() {
 }
 
 void Unit::Register_As_Minion(Ref<Unit> TargetUnit) {
-    if (std::ranges::find(MyMinions, TargetUnit) == MyMinions.end()) MyMinions.push_back(TargetUnit);
+    addOnce(MyMinions, TargetUnit);
 }
 
 // It leaves the game for good, as if it had died.
@@ -26,6 +27,6 @@ void Unit::MakeThisUnitForgotten() {
     const std::string& id = MyUnitData->Unique_ID;
     const auto record = std::ranges::find_if(game.UnitData_DB, [&](const Shared<UnitData>& one) { return one->Unique_ID == id; });
     if (record != game.UnitData_DB.end()) game.UnitData_DB.erase(record);
-    if (std::ranges::find(game.Kill_List, id) == game.Kill_List.end()) game.Kill_List.push_back(id);
+    addOnce(game.Kill_List, id);
     MakeItDead();
 }

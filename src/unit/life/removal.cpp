@@ -3,21 +3,11 @@
 
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
-
-namespace {
-
-template <class List, class Value> bool contains(const List& list, const Value& value) {
-    return std::ranges::find(list, value) != list.end();
-}
-
-
-}  // namespace
 
 bool forgetIfNothingIsLeft(const Unit& unit) {
     const UnitData& record = *unit.MyUnitData;
@@ -42,7 +32,7 @@ void GameManager::This_Unit_Is_Dead(Ref<Unit> ThisUnit) {
     const UnitData& record = *ThisUnit->MyUnitData;
     if (record.isHyperSave) myData->DeleteThisHyperUnitData(record.MyHyperSave_ID, ThisUnit);
     if (forgetIfNothingIsLeft(*ThisUnit)) logInfo(record.Unique_ID + " 가 NNTLU 시스템에 추가됨.");
-    if (ThisUnit->Can_Only_Die_Once && !ThisUnit->isEseential && !contains(myData->Kill_List, record.Unique_ID)) myData->Kill_List.push_back(record.Unique_ID);
+    if (ThisUnit->Can_Only_Die_Once && !ThisUnit->isEseential) addOnce(myData->Kill_List, record.Unique_ID);
 }
 
 void GameManager::RemoveThisUnitFromMemory(Ref<Unit> ThisOne) {

@@ -6,6 +6,7 @@
 #include "buffs/buff_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
@@ -15,8 +16,6 @@
 #include "unit/actor/radar.h"
 #include "unit/life/removal_private.h"
 #include "world/triggers/interactable.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -85,7 +84,7 @@ bool SetUp::Begin() {
     if (!lives) return false;
 
     if (const Ref<SceneLoader> scene = SceneLoader::instance) {
-        if (std::ranges::find(scene->Active_Units, Ref(&unit)) == scene->Active_Units.end()) scene->Active_Units.push_back(&unit);
+        addOnce(scene->Active_Units, Ref(&unit));
         step("its foot steps", [&] { unit.SetFootSound(scene->Enviroment_Foot_Sounds); });
     }
     if (unit.object().isOn()) step("standing still", [&] {
@@ -254,7 +253,7 @@ void SetUp::TakePlaceInTheDrawing() {
 
 void SetUp::ServeThePlayer() {
     const auto join = [this](std::vector<Ref<Unit>>& group) {
-        if (std::ranges::find(group, Ref(&unit)) == group.end()) group.push_back(&unit);
+        addOnce(group, Ref(&unit));
     };
     const Ref<Unit> player = game().PlayerUnit;
     if (record().isMerc) {

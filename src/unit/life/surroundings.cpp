@@ -1,6 +1,7 @@
 // What lies around a point.
 #include "combat/pooled_things.h"
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
@@ -9,8 +10,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 #include "world/triggers/trigger.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -21,7 +20,7 @@ template <class Fits> std::vector<Ref<Unit>> unitsAround(Vec2 point, float radiu
     std::vector<Ref<Unit>> found;
     for (Ref<Collider> part : overlapCircle(point, radius, units)) {
         const Ref<Unit> unit = unitOf(*part);
-        if (unit && unit->MyUnitData->Alive && !unit->isDummy && fits(*unit) && std::ranges::find(found, unit) == found.end()) found.push_back(unit);
+        if (unit && unit->MyUnitData->Alive && !unit->isDummy && fits(*unit)) addOnce(found, unit);
     }
     return found;
 }

@@ -1,6 +1,7 @@
 // Who a person is at first sight: body, skin, hair, eyes and name, and the two perks that a new character starts with.
 #include "combat/orvik_chance_maker.h"
 #include "core/string_data.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
@@ -113,7 +114,7 @@ void Unit::RandomizeHairStyle() {
     const HairStyleManager& styles = *HairStyleManager::instance;
     std::vector<Sprite> fitting = styles.HairSprites;
     if (MyUnitData->MySex != Sex::Male)
-        std::erase_if(fitting, [&](Sprite hair) { return std::ranges::find(styles.Male_Exclusive_HairStyle, hair) != styles.Male_Exclusive_HairStyle.end(); });
+        std::erase_if(fitting, [&](Sprite hair) { return contains(styles.Male_Exclusive_HairStyle, hair); });
     if (!Hair || fitting.empty()) return;
     Hair->sprite = Random::pick(fitting);
     MyUnitData->Current_Hair_ID = Hair->sprite.name();

@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
@@ -78,7 +79,7 @@ void storeCopy(Unit& unit, const Item& item) {
     unit.Inventory.push_back(own);
     if (!unit.isPlayer || data.Stackable) return;
     std::vector<std::string>& documents = GameManager::instance->myData->DocumentList;
-    if (std::ranges::find(documents, data.ID) == documents.end()) documents.push_back(data.ID);
+    addOnce(documents, data.ID);
 }
 
 // Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his. Merchants sell theirs.

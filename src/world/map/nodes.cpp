@@ -2,10 +2,9 @@
 #include "world/map/world_map.h"
 
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "ui/ui_manager.h"
-
-#include <algorithm>
 
 void NodeManager::onStart() {
     if (!Node_Box) Node_Box = &object();
@@ -17,12 +16,12 @@ void NodeManager::UpdateNodeManager() { AllNodes = Node_Box->allBelow<Node>(); }
 
 void Node::RevealCheckThisNode() {
     const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
-    Revealed = std::ranges::find(known, Contained_Scene_ID) != known.end();
+    Revealed = contains(known, Contained_Scene_ID);
 }
 
 void NodeManager::Reveal_This_Map(std::string ID) {
     std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
-    if (std::ranges::find(known, ID) != known.end()) return;
+    if (contains(known, ID)) return;
     UIManager::instance->RevealMessage->setOn(true);
     known.push_back(std::move(ID));
 }

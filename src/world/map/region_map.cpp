@@ -5,6 +5,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
@@ -26,7 +27,7 @@ bool isKnown(const Map& map) { return std::ranges::any_of(map.MyNodes, &MapNode:
 void lookUpPlaces(MapManager& page) {
     const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
     for (Ref<Map> map : page.Maps)
-        for (Ref<MapNode> place : map->MyNodes) place->Revealed = std::ranges::find(known, place->Scene_ID) != known.end();
+        for (Ref<MapNode> place : map->MyNodes) place->Revealed = contains(known, place->Scene_ID);
 }
 
 Ref<MapNode> knownPlace(const Map& map, const std::string& scene) {

@@ -1,12 +1,12 @@
 // Signposts that the player sets up, and the beacons of towns.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "world/map/region_map.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -14,7 +14,7 @@ namespace {
 constexpr double seconds_between_looks = 5;
 
 std::vector<std::string>& installed() { return GameManager::instance->myData->SignPostList; }
-bool isInstalled(const std::string& id) { return std::ranges::find(installed(), id) != installed().end(); }
+bool isInstalled(const std::string& id) { return contains(installed(), id); }
 
 }  // namespace
 

@@ -1,5 +1,6 @@
 // What an answer costs or brings: water, goods, points.
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "items/item.h"
 #include "items/item_database.h"
@@ -10,8 +11,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/choices.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -77,7 +76,7 @@ void ChoiceEventManager::ADD_ABILITYPOINT() {
 // Every document is worth reading once.
 void ChoiceEventManager::Gain_Console_Read_EXP(std::string ID) {
     std::vector<std::string>& read = GameManager::instance->myData->DocumentList;
-    if (std::ranges::find(read, ID) != read.end()) return;
+    if (contains(read, ID)) return;
     GameManager::instance->Gain_EXP(thePlayer()->MyUnitData->Needed_EXP * experience_per_document);
     read.push_back(std::move(ID));
 }

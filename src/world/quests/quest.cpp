@@ -6,6 +6,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/widgets/label.h"
 #include "items/inventory/inventory.h"
@@ -104,7 +105,7 @@ void takeItems(const Quest& quest) {
 void Quest::Add() {
     GameManager& game = *GameManager::instance;
     UIManager& ui = *UIManager::instance;
-    if (std::ranges::find(game.Enabled_Quests, Ref(this)) != game.Enabled_Quests.end()) return;
+    if (contains(game.Enabled_Quests, Ref(this))) return;
 
     replaceOldVersion(*this);
     Activated = true;

@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -98,7 +99,7 @@ void Quest::DrawDestination() {
     Possible_Destinations = NodeManager::instance->GiveMePossibleRadiantQuestDestinations();
     std::vector<std::string> known = Possible_Destinations;
     const std::vector<std::string>& revealed = GameManager::instance->myData->Revealed_Maps;
-    std::erase_if(known, [&](const std::string& scene) { return std::ranges::find(revealed, scene) == revealed.end(); });
+    std::erase_if(known, [&](const std::string& scene) { return !contains(revealed, scene); });
     if (known.empty()) logError("<color=lime>치명적인 오류!!!</color> :: 가능한 맵이 없어서 해당 반복 퀘스트의 목표 맵을 지정할 수 없음!");
     else Destination_Scene_ID = Random::pick(known);
     if (RQT == RadiantQuestType::Hunt_Monster && !Possible_MonsterIDz.empty()) Target_Monster_ID = Random::pick(Possible_MonsterIDz);

@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -12,8 +13,6 @@
 #include "world/triggers/cages.h"
 #include "world/triggers/interactable.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr float way_out = 3, wall_looks = 1.5f;   // units
@@ -23,7 +22,7 @@ constexpr double between_looks = 0.5;             // seconds
 void setUpOnce(const std::vector<Ref<Unit>>& units) {
     const std::vector<Ref<Unit>>& saved = SceneLoader::instance->Unit_To_Save_Scene;
     for (const Ref<Unit>& unit : units)
-        if (unit && !unit->ThisUnit_Is_Fully_Operatable && std::ranges::find(saved, unit) == saved.end()) GameManager::instance->InitializeThisUnit(unit);
+        if (unit && !unit->ThisUnit_Is_Fully_Operatable && !contains(saved, unit)) GameManager::instance->InitializeThisUnit(unit);
 }
 
 void becomeLiving(Unit& captive) {

@@ -1,4 +1,5 @@
 // What stands within the player's reach. Every change goes to his buttons.
+#include "engine/core/lists.h"
 #include "engine/physics/collider.h"
 #include "unit/actor/unit.h"
 #include "world/triggers/interactable.h"
@@ -6,7 +7,7 @@
 void Interaction_Radar::onTriggerEnter(Ref<Collider> other) {
     const Ref<Interactable> thing = other->get<Interactable>();
     if (!thing) return;
-    if (!thing->Can_Not_Interact && std::find(MyInteracts.begin(), MyInteracts.end(), thing) == MyInteracts.end()) MyInteracts.push_back(thing);
+    if (!thing->Can_Not_Interact) addOnce(MyInteracts, thing);
     Owner->Interaction_Check();
     if (thing->isMap_To_Map) thing->ActivateWM(true);
 }
