@@ -5,6 +5,7 @@
 #include "engine/numbers/random.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -34,9 +35,9 @@ void Unit::Cloak_Engaged(float Time) {
     Start_CloakTimer(Time);
     showOn(this, isCaveDweller ? &NamedEffects::Cloak_Quite : &NamedEffects::VoidCloak);
     Cloaked = true;
-    if (isPlayer || isCompanion) Ghostly();
+    if (isOnPlayersSide(*this)) Ghostly();
     else Ghostly_Completely();
-    if (MyUnitData->MyEnemyClass != EnemyClass::Normal) hideRank(*this);
+    if (isEliteOrBoss(*this)) hideRank(*this);
     GameManager::instance->RemoveThisUnitFromMemory(this);
 }
 

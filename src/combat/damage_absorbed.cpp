@@ -5,6 +5,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "items/item.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -11,6 +11,7 @@
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -39,7 +40,6 @@ constexpr float first_missile_seconds = 2, next_missile_seconds = 0.1f;
 
 bool isLucky(float chance) { return Orvik_ChanceMaker::GetThisChanceResult(chance); }
 bool isNobody(const Unit& unit) { return &unit == GameManager::instance->Fake_Enemy.get(); }
-bool isStrongFoe(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 float level(const Unit& unit) { return static_cast<float>(unit.MyUnitData->Level); }
 
 // --- being struck
@@ -272,7 +272,7 @@ bool isBlocked(Hit& hit) {
     if (isTrue && unit.TrueDMGEmmune) return stop(hit);
     if (isLucky(unit.Current_IgnoreTrueDMGChance)) return stop(hit);
     if (isLucky(unit.Current_DeflectChance) && !hit.overTime()) return stop(hit);
-    if (unit.Perk_Status_MonsterYeager_Master && isStrongFoe(attacker) && succeeds(hunter_dodges)) return stop(hit, false);
+    if (unit.Perk_Status_MonsterYeager_Master && isEliteOrBoss(attacker) && succeeds(hunter_dodges)) return stop(hit, false);
     if (isTrue && isLucky(unit.Current_AncientWeaponRatio)) return stop(hit, false);
     if (wears(unit.Shield, &ItemData::ScrapShield) && hit.sort == DamageSort::Range && isLucky(scrap_shield_holds)) return stop(hit);
     useTitaniumShield(hit);
@@ -289,7 +289,7 @@ void shape(Hit& hit) {
     if (comesFromBehind(hit)) stab(hit);
 
     if (!hit.overTime() && attacker.Cloaked && unit.Cloak_Can_Be_Broken) attacker.Cloak_Disenaged();
-    if (isStrongFoe(unit)) hit.damage += hit.damage * attacker.Current_AntiBoss;
+    if (isEliteOrBoss(unit)) hit.damage += hit.damage * attacker.Current_AntiBoss;
     if (unit.Stuned || !unit.Can_Control) hit.damage += hit.damage * attacker.Current_InsidiousDMG;
     burstMark(hit);
     if (hit.special == Melee_Special_Type::Sword) hit.damage += 0.01f * unit.MyUnitData->Current_HP;

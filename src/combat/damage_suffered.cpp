@@ -14,6 +14,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 

@@ -12,6 +12,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -28,16 +29,15 @@ constexpr float fear_below = 0.5f;      // share of the health
 
 void give(Unit& unit, Ref<Buff> buff, Unit& from) { unit.AddBuff(buff, &from); }
 
-bool isStrongFoe(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 
 // Elites and bosses neither hurt their own people nor are hurt by them.
 bool cannotHit(const Unit& target, const Unit& source) {
     if (target.isPlayer && (target.Dodging || target.CurrentState == UnitState::Tumbling)) return true;
-    return (isStrongFoe(source) || isStrongFoe(target)) && target.MyUnitData->Team == source.MyUnitData->Team;
+    return (isEliteOrBoss(source) || isEliteOrBoss(target)) && target.MyUnitData->Team == source.MyUnitData->Team;
 }
 
 void turnIntoZombie(Unit& unit) {
-    if (!unit.isHuman || unit.isPlayer || unit.isCompanion || unit.isEseential || !unit.MyUnitData->Alive) return;
+    if (!unit.isHuman || isOnPlayersSide(unit) || unit.isEseential || !unit.MyUnitData->Alive) return;
     const Vec2 place = unit.position().xy();
     unit.MakeItDead();
     PoolerManager::instance->Summon_FX(PoolerManager::instance->CorpseEXP, place);

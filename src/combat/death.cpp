@@ -17,6 +17,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -40,7 +41,6 @@ constexpr int few_medkits = 9, few_rounds = 49;
 constexpr float rounds_chances[] = {25, 12.5f, 6, 3}, medkit_chances[] = {7.5f, 3, 1.5f};
 constexpr AmmoType never_in_need[] = {AmmoType::None, AmmoType::Missile, AmmoType::Grenade_40mm, AmmoType::Code};
 
-bool isOfThePlayer(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
 void hide(Ref<Object> thing) {
     if (thing) thing->setOn(false);
 }
@@ -75,7 +75,7 @@ bool isDying(Unit& unit) {
 
 void tellPlayer(const Unit& victim, Ref<Unit> from, Ref<Unit> killer) {
     const GameManager& game = *GameManager::instance;
-    if (killer && isOfThePlayer(*killer)) {
+    if (killer && isOnPlayersSide(*killer)) {
         ++thePlayer()->CurrentKillCount;
         if (UIManager::instance) UIManager::instance->DisplayKillCount();
     }
@@ -96,7 +96,7 @@ void dismayServants(Unit& victim) {
 }
 
 void dropScrap(Unit& victim) {
-    if (isOfThePlayer(victim) || victim.isEseential || victim.isDoppel) return;
+    if (isOnPlayersSide(victim) || victim.isEseential || victim.isDoppel) return;
     const int usual = victim.isBigBoy ? big_scrap : scrap;
     const int byRankOrSize = victim.MyUnitData->MyEnemyClass == EnemyClass::Normal ? usual : static_cast<int>(byRank(victim, elite_scrap, boss_scrap));
     victim.DropScrapz(victim.CustomScrapDropz >= 1 ? victim.CustomScrapDropz : byRankOrSize, false);
@@ -151,7 +151,7 @@ void letGo(Unit& victim) {
 // --- how it falls
 
 void loseParts(Unit& victim, DamageSort sort) {
-    if (isOfThePlayer(victim) || victim.isEseential) return;
+    if (isOnPlayersSide(victim) || victim.isEseential) return;
     for (Ref<Object> part : victim.OnDeathLaunchGoreParts) {
         if (!part || !chance(sort == DamageSort::Explosion ? parts_after_blast : parts_otherwise)) continue;
         showAt(part->position().xy(), victim.DamagedFX_Big);
@@ -223,7 +223,7 @@ void leaveRounds(Unit& victim, const Unit& player) {
 }
 
 void helpInNeed(Unit& victim) {
-    if (victim.NO_LOOT || isOfThePlayer(victim) || !ItemDataManager::instance) return;
+    if (victim.NO_LOOT || isOnPlayersSide(victim) || !ItemDataManager::instance) return;
     const Unit& player = *thePlayer();
     leaveMedkits(victim, player);
     leaveRounds(victim, player);

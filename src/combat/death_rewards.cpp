@@ -14,6 +14,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -43,7 +44,6 @@ constexpr float doubles_live_on = 5;                    // seconds
 constexpr float orb_heal = 0.3f, great_orb_heal = 0.2f, largest_orb = 0.75f, orb_chance = 35;
 constexpr int elite_orbs = 3, boss_orbs = 6;
 
-bool isGreat(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 
 void give(Unit& unit, Ref<Buff> B::* buff) { unit.AddBuff((*B::instance).*buff, &unit); }
 void healMissing(Unit& unit, float share) { unit.TakeHeal(missingHealth(unit) * share, &unit); }
@@ -127,7 +127,7 @@ void loadFlintlock(Unit& killer) {
 // --- perks
 
 void harvestSoul(Unit& killer, Unit& victim) {
-    if (!isGreat(victim) || !killer.Current_Harvestor_Buff) return;
+    if (!isEliteOrBoss(victim) || !killer.Current_Harvestor_Buff) return;
     const int souls = static_cast<int>(byRank(victim, 1, 2));
     killer.MyUnitData->HarvestedSouls += souls;
     if (killer.CurrentWeapon) killer.RestoreGearDurability(killer.CurrentWeapon, souls_mend);
@@ -141,7 +141,7 @@ void harvestSoul(Unit& killer, Unit& victim) {
 
 void dropOrbs(const Unit& killer, Unit& victim) {
     if (!killer.isPlayer || victim.isDoppel || victim.MyUnitData->Team == killer.MyUnitData->Team) return;
-    const bool great = isGreat(victim);
+    const bool great = isEliteOrBoss(victim);
     const float missing = missingHealth(killer) / killer.Current_Max_HP;
     float heal = great ? great_orb_heal : orb_heal, percent = great ? 100 : orb_chance;
     if (missing > 0) {
@@ -154,7 +154,7 @@ void dropOrbs(const Unit& killer, Unit& victim) {
 void collectBounty(Unit& killer, const Unit& victim) {
     if (killer.Current_BountyHunter_Ratio <= 0) return;
     float factor = 1;
-    if (killer.Perk_Status_Bounty_Master && isGreat(victim)) {
+    if (killer.Perk_Status_Bounty_Master && isEliteOrBoss(victim)) {
         const float gain = byRank(victim, bounty_elite, bounty_boss);
         killer.MyUnitData->Origin_DMG_Ratio += gain;
         killer.MyUnitData->Origin_Rarity_ += gain;
@@ -183,7 +183,7 @@ void reap(Unit& killer) {
 void gainTime(Unit& killer, const Unit& victim) {
     if (killer.TimeDilation_Lv2_Enabled) {
         float& left = killer.MyUnitData->CurrentTimeDilationCooldownTimer;
-        left = std::max(0.f, left - (isGreat(victim) ? byRank(victim, dilation_back_elite, dilation_back_boss) : dilation_back));
+        left = std::max(0.f, left - (isEliteOrBoss(victim) ? byRank(victim, dilation_back_elite, dilation_back_boss) : dilation_back));
         killer.TimeDilation_AV_Check();
     }
     GameManager& game = *GameManager::instance;
@@ -213,7 +213,7 @@ void rewardKiller(Unit& killer, Unit& victim) {
         if (holds(killer, one.weapon)) one.reward(killer, victim);
     loadFlintlock(killer);
     harvestSoul(killer, victim);
-    if (killer.Perk_Status_MindHunterMaster && isGreat(victim) && !killer.MindHunterReset_Triggered) {
+    if (killer.Perk_Status_MindHunterMaster && isEliteOrBoss(victim) && !killer.MindHunterReset_Triggered) {
         killer.MindHunterReset_Triggered = true;
         killer.ReduceCurrentAbilityCooldown(all_of_it);
     }

@@ -13,6 +13,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -23,7 +24,6 @@ constexpr float living_heal = 0.25f, great_living_heal = 0.12f;   // of the miss
 constexpr float blast_across = 60, blast_up = 160;
 constexpr float martyr_heal = 24, martyr_reach = 2;      // percent; times the blast's radius
 
-bool isGreat(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 
 }  // namespace
 
@@ -58,10 +58,10 @@ void Unit::StartOnDeathExplode(float Wait) {
     if (AlreadyExploded) return;
     AlreadyExploded = true;
     if (OnDeathExplode_Part_Animator) {
-        OnDeathExplode_Part_Animator->setInteger("AnimInt", isGreat(*this) ? swelling_greatly : swelling);
+        OnDeathExplode_Part_Animator->setInteger("AnimInt", isEliteOrBoss(*this) ? swelling_greatly : swelling);
         if (CurrentState == UnitState::Death) OnDeathExplode_Part_Animator->speed = 1;
     }
-    WaitAndExplode(isGreat(*this) ? Wait * great_bursts_sooner : Wait);
+    WaitAndExplode(isEliteOrBoss(*this) ? Wait * great_bursts_sooner : Wait);
 }
 
 Routine Unit::WaitAndExplode(float Wait) {
@@ -71,7 +71,7 @@ Routine Unit::WaitAndExplode(float Wait) {
     if (!MyUnitData->Alive) showAt(centre, OnDeathExplodeFX2_ReallyOnDeath);
     if (SoundManager::instance) SoundManager::instance->PlayThis_Random(OnDeathExlode_Sounds, middle);
     if (OnDeathExplode_PartToHide) OnDeathExplode_PartToHide->setOn(false);
-    if (MyUnitData->Alive) TakeHeal(missingHealth(*this) * (isGreat(*this) ? great_living_heal : living_heal), this);
+    if (MyUnitData->Alive) TakeHeal(missingHealth(*this) * (isEliteOrBoss(*this) ? great_living_heal : living_heal), this);
 
     DealDamageAround({.Center = centre, .Radius = OnDeathExplode_Radius, .DMG = OnDeathExplode_DMG, .DT = OnDeathExplode_DT, .DS = DamageSort::Explosion,
                       .HitFX = PoolerManager::instance ? PoolerManager::instance->Just_Hit : nullptr, .TeamKill = OnDeathExplode_TeamKill && !isMartyr,

@@ -25,6 +25,7 @@
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
@@ -56,7 +57,6 @@ constexpr float lift_again_seconds = 1.5f;
 using Units = std::vector<Ref<Unit>>;
 
 int teamOf(const Unit& unit) { return unit.MyUnitData->Team; }
-bool isStrongFoe(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 
 void say(Ref<StringData> Translator::* words, Vec2 place) {
     if (FloatingTextManager::instance && Translator::instance) FloatingTextManager::instance->DisplayThisText((*Translator::instance).*words, Vec3{place});
@@ -233,7 +233,7 @@ void Projectile::Arrivef_NoDelay(Ref<Unit> CU) {
 Routine Projectile::Arrivef(float Wait, Ref<Unit> CU) {
     if (!BeginArrival(CU)) co_return;
     if (CU) AlreadyContacted_Dic.push_back(CU);   // while it waits, nobody is met twice
-    co_await seconds(Current_Owner && isStrongFoe(*Current_Owner) ? Wait * strong_foe_haste : Wait);
+    co_await seconds(Current_Owner && isEliteOrBoss(*Current_Owner) ? Wait * strong_foe_haste : Wait);
     std::erase(AlreadyContacted_Dic, CU);
     EndArrival(CU);
 }
@@ -334,7 +334,7 @@ void Projectile::Arrived_AOE() {
 Routine Projectile::Arrived_AOEf() {
     while (true) {
         const bool atOnce = Detonate_On_Unit_Impact && !Grounded && !SecondaryBurn;
-        const float wait = atOnce ? 0 : Effect_DelayTime * (Current_Owner && isStrongFoe(*Current_Owner) ? strong_foe_haste : 1);
+        const float wait = atOnce ? 0 : Effect_DelayTime * (Current_Owner && isEliteOrBoss(*Current_Owner) ? strong_foe_haste : 1);
         if (wait > 0) co_await seconds(wait);
         const int flight = Flight;
         FindTargets();

@@ -14,6 +14,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/life/removal_private.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
@@ -36,7 +37,6 @@ constexpr int small_stack = 20, merchant_keeps = 10;      // the second divides 
 constexpr float marker_size = 1.2106f, box_marker_size = 1;
 constexpr float palest = 0.5f;                            // of the colours that shine around it
 
-bool isOfThePlayer(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
 bool isOrdinary(const Unit& unit) { return unit.MyUnitData->MyEnemyClass == EnemyClass::Normal && !unit.isBigBoy; }
 bool isOpen(const Unit& unit) { return !unit.MyUnitData->Alive || unit.isDummy || unit.isRandomLootBox || unit.OnEnable_Lootable; }
 bool isServingAgain(const Unit& unit) { return unit.Necroed && !unit.ReallyReadyToDie; }
@@ -173,7 +173,7 @@ void Unit::OnDeathItemRemoval() {
     MyUnitData->AlreadyRemovedByItemDropChance = true;
     const Unit& player = *thePlayer();
     const bool isStock = MyGRT == GearRequestType::Merchant || RemoveMostItemOnDeath;
-    if (!isStock && isOfThePlayer(*this)) return;
+    if (!isStock && isOnPlayersSide(*this)) return;
     if (isStock) thinStacks(*this);
     const std::size_t before = Inventory.size();
     std::erase_if(Inventory, [&](const Shared<Item>& item) {
@@ -187,7 +187,7 @@ void Unit::OnDeathItemRemoval() {
 void Unit::LootableCheck() {
     if (isPlayer || isDoppel || isCopy || NO_LOOT || MyUnitData->Perma_NO_LOOT || isEseential || !isOpen(*this)) return;
     OnDeathItemRemoval();
-    if (Master_To_Defend && isOfThePlayer(*Master_To_Defend) && !Necroed) return;
+    if (Master_To_Defend && isOnPlayersSide(*Master_To_Defend) && !Necroed) return;
     if (Inventory.empty()) {
         closeLoot(*this);
         if (isDummy) forgetIfNothingIsLeft(*this);

@@ -17,6 +17,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -47,7 +48,7 @@ void startLoops(Unit& unit) {
     unit.StartAlchLoop();
     if (unit.isPlayer) unit.StartHTLoop();
     unit.StartGroundedCheckLoop();
-    if (unit.isPlayer || unit.isCompanion) unit.Start_EnemySearchLoop();
+    if (isOnPlayersSide(unit)) unit.Start_EnemySearchLoop();
     unit.Start_Loop_AbilityCooldown();
 }
 
@@ -155,7 +156,7 @@ Routine Unit::WaitAndGuardianRevive() {
 
 // Whoever the story needs gets up once it is quiet around him.
 Routine Unit::Essential_ReviveCheck() {
-    const bool isSlow = isBulgogiBurger || MyUnitData->MyEnemyClass != EnemyClass::Normal;
+    const bool isSlow = isBulgogiBurger || isEliteOrBoss(*this);
     while (true) {
         co_await seconds(isSlow ? great_down_seconds : down_seconds);
         if (MyUnitData->Alive) co_return;

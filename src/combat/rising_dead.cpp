@@ -7,6 +7,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -24,7 +25,6 @@ constexpr float vampire_elite = 0.001f, vampire_boss = 0.002f;
 constexpr float next_prison_reach = 0.2f;
 
 bool isOrdinary(const Unit& unit) { return unit.MyUnitData->MyEnemyClass == EnemyClass::Normal; }
-bool isOfThePlayer(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
 
 void dressLike(Unit& zombie, const Unit& victim) {
     if (victim.Helmat) zombie.AddItem(victim.Helmat);
@@ -90,7 +90,7 @@ void releaseRoaches(Unit& victim) {
 }
 
 bool isRaised(Unit& victim, Unit& killer) {
-    if (isOfThePlayer(victim) || victim.CanNotBeNecroed || victim.isDoppel || victim.isRobot || victim.isEseential || victim.ReallyReadyToDie || victim.Necroed)
+    if (isOnPlayersSide(victim) || victim.CanNotBeNecroed || victim.isDoppel || victim.isRobot || victim.isEseential || victim.ReallyReadyToDie || victim.Necroed)
         return false;
     if (killer.Necro_IsInCooldown || killer.Current_NecroRatio <= 0 || !isOrdinary(victim) || victim.isBigBoy) return false;
     victim.MyUnitData->Alive = false;
@@ -105,7 +105,7 @@ bool isRaised(Unit& victim, Unit& killer) {
 }
 
 void riseAsZombie(Unit& victim, Unit& killer) {
-    if (isOfThePlayer(victim) || !victim.isHuman || victim.isEseential || !isOrdinary(victim)) return;
+    if (isOnPlayersSide(victim) || !victim.isHuman || victim.isEseential || !isOrdinary(victim)) return;
     GameManager& game = *GameManager::instance;
     const Ref<Unit> zombie = game.SummonUnit(game.Walker, victim.position().xy(), &killer);
     if (!zombie) return;

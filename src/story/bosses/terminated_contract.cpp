@@ -10,6 +10,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -19,7 +20,7 @@ constexpr int eyes_dead = 3;               // "EyeAnimInt"
 
 // Those of the player, and she herself.
 bool stays(const Unit& unit) {
-    return unit.isPlayer || unit.isCompanion || unit.MyUnitData->Team_Stored == player_team || &unit == GameManager::instance->Universal_Zovade.get();
+    return isOnPlayersSide(unit) || unit.MyUnitData->Team_Stored == player_team || &unit == GameManager::instance->Universal_Zovade.get();
 }
 
 // A lord's own follower stays when there is nobody else to dismiss.

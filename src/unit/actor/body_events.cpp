@@ -10,6 +10,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -67,7 +68,7 @@ void Unit::AE_UnBurrowFX() {
               .SlamAtSelfPoint = true,
               .ExtraEffect = AirBorn});
         AddBuff(BuffManager::instance->Tribal_Shield, this);
-        const bool strong = MyUnitData->MyEnemyClass != EnemyClass::Normal;
+        const bool strong = isEliteOrBoss(*this);
         TakeHeal(Current_Max_HP * (strong ? breakout_heal_of_the_strong : breakout_heal), this);
     }
     drawAt(*this, SortingLayer::Default, Sort_Stored);

@@ -18,8 +18,10 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 #include "world/triggers/interactable.h"
@@ -98,8 +100,6 @@ void placeFigure(Unit& figure) {
         figure.ChangeName(figure.NPC_Name);
     }
 }
-
-bool wears(const Shared<Item>& piece, bool SpecialItems::* kind) { return piece && piece->MyItemData && (*piece->MyItemData).*kind; }
 
 // An AI unit opens the door that keeps it from its enemy, or from safety.
 void openDoorInTheWay(Unit& unit) {
@@ -198,7 +198,7 @@ void leaveCombat(Unit& unit) {
         if (unit.Hydra_Hidden_Body) unit.Hydra_Hidden_Body->setOn(false);
         unit.AE_ForceIdle();
     }
-    if (unit.isPlayer || unit.isCompanion) unit.COLZealotPassive_Triggered = unit.COLZealotPassive_Already_Triggered = false;
+    if (isOnPlayersSide(unit)) unit.COLZealotPassive_Triggered = unit.COLZealotPassive_Already_Triggered = false;
     unit.UpdateAllyHPBar();
     unit.OnEnterCombatChatBlocked = false;
 }

@@ -23,9 +23,6 @@ inline bool holds(const Unit& unit, WeaponAnimationType type) {
 
 inline bool wears(const Shared<Item>& piece, bool SpecialItems::* kind) { return piece && piece->MyItemData && (*piece->MyItemData).*kind; }
 
-// Only they wear out what they hold and use up what they carry.
-inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
-
 inline bool needsAmmunition(const Unit& unit) {
     const Ref<ItemData> weapon = weaponInHand(unit);
     return weapon && weapon->Weapon_Ammo_Type != AmmoType::None;

@@ -8,6 +8,7 @@
 #include "engine/physics/collider.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/life/units_in_play.h"
 #include "unit/stats/unit_data.h"
 
@@ -68,7 +69,7 @@ void Radar::Detected(Ref<Unit> ThisOne) {
         // Its end is the end of the music. Those whom a film has only brought on don't fight yet.
         if (ThisOne->ThisUnit_Is_Fully_Operatable) Owner->Goto_Combat_State();
     }
-    if (ThisOne->isPlayer || ThisOne->isCompanion) Owner->AI_MET_PLAYER_ = true;
+    if (isOnPlayersSide(*ThisOne)) Owner->AI_MET_PLAYER_ = true;
 }
 
 bool Radar::KnowsEnemy(Ref<Unit> one) const { return std::ranges::count(Enemy, one) > 0; }

@@ -4,6 +4,7 @@
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "unit/actor/in_hand.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -195,7 +196,7 @@ bool Unit::GoOnAttacking() {
         return true;
     }
     const float chance = holds(*this, &ItemData::isLaserBeamWeapon)         ? go_on_with_beam
-                         : MyUnitData->MyEnemyClass != EnemyClass::Normal   ? elite_goes_on
+                         : isEliteOrBoss(*this)                            ? elite_goes_on
                          : isRobot                                          ? robot_goes_on
                                                                             : others_go_on;
     if (!Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance)) return false;

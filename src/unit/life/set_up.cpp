@@ -14,6 +14,7 @@
 #include "ui/color_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
+#include "unit/actor/who.h"
 #include "unit/life/removal_private.h"
 #include "world/triggers/interactable.h"
 
@@ -138,7 +139,7 @@ void SetUp::ComeAlive() {
     step("its size", [&] { TakeSize(); });
     if (unit.isPlayer) step("the player's own", [&] { StartAsPlayer(); });
     else if (unit.PlayerUnit_Interaction_Radar) unit.PlayerUnit_Interaction_Radar->object().setOn(false);
-    if (unit.isPlayer || unit.isCompanion) {
+    if (isOnPlayersSide(unit)) {
         unit.Buffs_By_Durability.clear();
         step("the wear of its gear", [&] { unit.StartLoop_CheckDurabilityBuff(); });
         step("looking for enemies", [&] { unit.Start_EnemySearchLoop(); });

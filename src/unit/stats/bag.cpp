@@ -10,6 +10,7 @@
 #include "items/item_database.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -117,7 +118,7 @@ void Unit::AddItem(Shared<Item> ThisItem) {
         SceneLoader::instance->FirstLootIsDone = true;
     if (data->isThrowingWeapon) holdThrowingWeapon(*this);
     data->On_Accquire_Event.invoke();
-    if (isPlayer || isCompanion) {
+    if (isOnPlayersSide(*this)) {
         Check_Inv_Over();
         Auto_Fav();
         if (UIManager::instance) UIManager::instance->UpdateThrowWeaponStack();

@@ -14,6 +14,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "unit/stats/worn_gear_private.h"
 
@@ -88,7 +89,7 @@ void takeWeaponInHand(Unit& unit) {
     unit.CurrentWeapon = first ? unit.Weapon_0 : unit.Weapon_1;
     unit.NextWeapon = first ? unit.Weapon_1 : unit.Weapon_0;
 
-    const bool playersHands = (unit.isPlayer || unit.isCompanion) && unit.CurrentWeapon->MyItemData == unit.Basic_Attack_Item;
+    const bool playersHands = isOnPlayersSide(unit) && unit.CurrentWeapon->MyItemData == unit.Basic_Attack_Item;
     if (unit.CurrentWeapon->Initialized || playersHands || unit.Fist_Already_Initialized) return;
     unit.Fist_Already_Initialized = true;
     ItemDataManager::instance->InitializeItem(unit.CurrentWeapon, unit.MyUnitData->Level);

@@ -5,6 +5,7 @@
 #include "items/item_enums.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/trigger.h"
 
@@ -20,7 +21,7 @@ bool escapes(const Unit& unit) {
 }
 
 // Whoever sleeps until the player comes doesn't die before.
-bool isAwake(const Unit& unit) { return unit.AI_MET_PLAYER_ || unit.isPlayer || unit.isCompanion; }
+bool isAwake(const Unit& unit) { return unit.AI_MET_PLAYER_ || isOnPlayersSide(unit); }
 
 void hurt(Ref<Unit> unit, const Trigger& zone) {
     GameManager& game = *GameManager::instance;

@@ -1,0 +1,7 @@
+// Who somebody is to the rules of a fight.
+#pragma once
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
+inline bool isEliteOrBoss(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
