@@ -3,6 +3,7 @@
 #include "combat/fx.h"
 #include "combat/effect.h"
 #include "combat/pooled_things.h"
+#include "core/showing.h"
 #include "engine/drawing/particles.h"
 #include "engine/widgets/widgets.h"
 #include "ui/color_manager.h"
@@ -27,12 +28,6 @@ void showCharge(Unit& unit, float share) {
         colour = share >= 1 ? colours->LaserWeaponCharged_High : colours->LaserWeaponCharged_Medium;
     unit.EnergyWeaponBar_Fill->setFill(share);
     unit.EnergyWeaponBar_Fill->color = colour;
-}
-
-void restart(Ref<Object> sight) {
-    if (!sight) return;
-    sight->setOn(false);
-    sight->setOn(true);
 }
 
 }  // namespace
@@ -99,6 +94,6 @@ void Unit::AE_SummonLaserChageFX() {
 }
 
 void Unit::AE_Laser() {
-    restart(Laser);
+    if (Laser) restart(Laser);
     if (LaserPS) LaserPS->play();
 }

@@ -7,6 +7,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
@@ -40,10 +41,6 @@ constexpr float weakest_push = 40, strongest_push = 70, close_by = 0.15f;
 constexpr int few_medkits = 9, few_rounds = 49;
 constexpr float rounds_chances[] = {25, 12.5f, 6, 3}, medkit_chances[] = {7.5f, 3, 1.5f};
 constexpr AmmoType never_in_need[] = {AmmoType::None, AmmoType::Missile, AmmoType::Grenade_40mm, AmmoType::Code};
-
-void hide(Ref<Object> thing) {
-    if (thing) thing->setOn(false);
-}
 
 // --- whether it dies
 

@@ -1,6 +1,7 @@
 // Fading out of view and back into it: the dead, the summoned, and who leaves a scene for the story.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "unit/actor/unit.h"
@@ -27,10 +28,6 @@ bool isFarFromCamera(const Unit& unit) {
 bool isSeenGoing(const Unit& unit) {
     if (unit.NO_IMMD_DIS || !SceneLoader::instance || filmRuns() || GameManager::instance->PlayerIsTalking) return true;
     return std::abs(unit.position().x - thePlayer()->position().x) <= seen_going;
-}
-
-void hide(Ref<Object> thing) {
-    if (thing) thing->setOn(false);
 }
 
 float fullStrength(const Unit& unit) { return unit.Max_Trans == 0 ? 1 : unit.Max_Trans; }

@@ -24,7 +24,6 @@ constexpr float living_heal = 0.25f, great_living_heal = 0.12f;   // of the miss
 constexpr float blast_across = 60, blast_up = 160;
 constexpr float martyr_heal = 24, martyr_reach = 2;      // percent; times the blast's radius
 
-
 }  // namespace
 
 void Unit::StartLifeTimer() {

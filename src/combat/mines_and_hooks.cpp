@@ -3,6 +3,7 @@
 #include "combat/fx.h"
 #include "combat/projectile.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/drawing/lines.h"
@@ -33,10 +34,6 @@ constexpr float creep_speed = 1, creep_near = 0.1f;
 
 constexpr double hook_holds = 0.5;
 
-void show(Ref<Object> object, bool on) {
-    if (object) object->setOn(on);
-}
-
 void playAt(Sound sound, Vec2 place) {
     if (sound && SoundManager::instance) SoundManager::instance->PlayThis(sound, place);
 }
@@ -44,7 +41,7 @@ void playAt(Sound sound, Vec2 place) {
 void wakeUp(Projectile& mine) {
     if (mine.FALL_AS) mine.FALL_AS->object().setOn(true);
     playAt(mine.Mine_Armed_Sound, mine.position().xy());
-    for (Ref<Object> light : {mine.Armed_Effect, mine.MineLight1, mine.MineLight2}) show(light, true);
+    for (Ref<Object> light : {mine.Armed_Effect, mine.MineLight1, mine.MineLight2}) show(light);
 }
 
 void creepUnderTarget(Projectile& mine) {
@@ -80,7 +77,7 @@ void burnDown(Projectile& mine, float step) {
 Routine Projectile::MineArmed() {
     FlagUp running(MineArmedLoopRunning);
     Mine_Detection_Stack = 0;
-    show(DetectEffect, false);
+    hide(DetectEffect);
     if (MyInteractable) MyInteractable->Can_Not_Interact = false;
     if (!Arm_Immidiately) co_await seconds(arming);
 
@@ -120,8 +117,8 @@ void Projectile::Detonate_Mine() {
     const Vec2 place = position().xy();
     const Ref<Unit> owner = Current_Owner;
     if (FALL_AS) FALL_AS->object().setOn(false);
-    show(Armed_Effect, false);
-    show(DetectEffect, false);
+    hide(Armed_Effect);
+    hide(DetectEffect);
     if (MyInteractable) MyInteractable->Can_Not_Interact = true;
     MineArmedLoopRunning = false;
     Mine_Detection_Stack = 0;

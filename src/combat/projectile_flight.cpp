@@ -6,6 +6,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/pooler_manager.h"
 #include "combat/projectile.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
@@ -45,10 +46,6 @@ constexpr float far_life_time = 0.5f, fast_speed = 1.5f, slowing = 2.5f, least_s
 constexpr float elite_speed = 1.25f, boss_speed = 1.5f;
 
 constexpr float struck_by_turret_angle = 76;     // degrees
-
-void show(Ref<Object> object, bool on) {
-    if (object) object->setOn(on);
-}
 
 void begin(Ref<Trail> trail) {
     if (!trail) return;
@@ -183,12 +180,12 @@ void Projectile::TakeLook() {
     if (HookLR) HookLR->setOn(true);
     if (LineToCreate) CreatedLine = copy(LineToCreate);
     if (TrapAnimator) TrapAnimator->setInteger("AnimInt", 0);
-    show(Armed_Effect, false);
+    hide(Armed_Effect);
     if (FALL_AS) FALL_AS->object().setOn(false);
     if (MineLight1 && MineLight2) {
         Mine_Detection_Stack = 0;
-        show(MineLight1, false);
-        show(MineLight2, false);
+        hide(MineLight1);
+        hide(MineLight2);
     }
     for (Ref<Particles> particles : ParticlesToTurnOff) particles->play();
     begin(MyTrail);
@@ -286,7 +283,7 @@ void Projectile::Movement() {
     object().setPosition(position() + Vec3{way});
     Traveled_Distance += step;
 
-    if (One_Frame_Hide && Traveled_Distance > hidden_distance) show(VisualPart, true);
+    if (One_Frame_Hide && Traveled_Distance > hidden_distance) show(VisualPart);
     if (CreatedLine) CreatedLine->setEnds(StartedPosition.xy(), position().xy());
     if (SelfRot && Spin_Object) {
         Vec3 turn = Spin_Object->localRotation();

@@ -2,10 +2,10 @@
 
 #include "core/game_manager.h"
 #include "core/say.h"
+#include "core/showing.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

@@ -1,6 +1,7 @@
 // Telling the player what he got: a small list that grows while it shows.
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/widgets/widgets.h"
@@ -10,7 +11,6 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "ui/audio/at_camera.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

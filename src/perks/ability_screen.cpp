@@ -1,6 +1,7 @@
 #include "perks/ability_screen.h"
 
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -10,7 +11,6 @@
 #include "perks/perk_records.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/color_manager.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"

@@ -1,6 +1,7 @@
 // The tree of perks: one row for each tier, where learning one perk closes the others.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
@@ -12,7 +13,6 @@
 #include "perks/perk_screen.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/color_manager.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"

@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/say.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -16,7 +17,6 @@
 #include "items/inventory/inventory_enums.h"
 #include "ui/audio/at_camera.h"
 #include "ui/color_manager.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 

@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
@@ -14,7 +15,6 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/popups/restart.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

@@ -1,6 +1,7 @@
 // Putting things on and taking them off. What is worn is marked on the things themselves; the unit reads the marks.
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
@@ -11,7 +12,6 @@
 #include "items/item_data.h"
 #include "ui/audio/at_camera.h"
 #include "ui/color_manager.h"
-#include "ui/popups/restart.h"
 #include "ui/portrait.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"

@@ -3,6 +3,7 @@
 
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -11,7 +12,6 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/audio/at_camera.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

@@ -1,12 +1,12 @@
 // A ring shrinks onto a disc: tap it when they meet. Each hit makes the next ring faster.
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widget.h"
 #include "story/arenas/mini_games.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 
 #include <algorithm>

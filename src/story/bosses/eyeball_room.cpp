@@ -1,6 +1,7 @@
 #include "story/bosses/eyeball_room.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -18,11 +19,6 @@ constexpr int open_at_once = 4;
 constexpr float shortest_pause = 0.1f, longest_pause = 0.75f;   // seconds
 constexpr int patience = 120;                                 // rounds, until somebody comes to look
 constexpr float company = 5;                                  // units
-
-void restart(Object& thing) {
-    thing.setOn(false);
-    thing.setOn(true);
-}
 
 }  // namespace
 
@@ -62,7 +58,7 @@ Routine EyeballTeleporterManager::TeleporterActivationLoop() {
         for (int i = 0; i < open_at_once && !shut.empty(); ++i) {
             const Ref<Object> eye = Random::pick(shut);
             std::erase(shut, eye);
-            restart(*eye);
+            restart(eye);
         }
     }
 }
@@ -70,5 +66,5 @@ Routine EyeballTeleporterManager::TeleporterActivationLoop() {
 void EyeballTeleporterManager::lookForHim() {
     if (!GameManager::instance->GetEnemyUnitsInThisArea(thePlayer()->position().xy(), company, player_team).empty()) return;
     logInfo("RP");
-    if (const Ref<Object> den = Random::pick(TrogloditeSFZ)) restart(*den);
+    if (const Ref<Object> den = Random::pick(TrogloditeSFZ)) restart(den);
 }

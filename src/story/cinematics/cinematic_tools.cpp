@@ -1,9 +1,9 @@
 #include "story/cinematics/cinematic_tools.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "story/cinematics/actors.h"
-#include "ui/popups/restart.h"
 #include "unit/actor/unit.h"
 #include "world/environment/door.h"
 

@@ -1,11 +1,11 @@
 // The projector: its light, who stands in it, and the room she makes for herself.
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "story/cinematics/actors.h"
 #include "ui/color_manager.h"
-#include "ui/popups/restart.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

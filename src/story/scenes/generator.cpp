@@ -1,6 +1,7 @@
 // Power for the hall. What lives in the drains comes to see who makes the noise.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "story/scenes/power_hall.h"
 #include "ui/camera/camera_manager.h"
@@ -12,10 +13,6 @@ namespace {
 
 constexpr double between_two = 0.5, before_the_save = 8;   // seconds
 constexpr int after_the_light = 2;                         // the stage of the story
-
-void switchOn(const Ref<Object>& thing, bool on = true) {
-    if (thing) thing->setOn(on);
-}
 
 }  // namespace
 
@@ -45,9 +42,9 @@ Routine Interact_Custom01::Come(std::vector<Group> groups) {
 void Interact_Custom01::OnComplete() {
     GameManager& game = *GameManager::instance;
     QuestManager::instance->CompleteThisQuest(Quest_To_Complete);
-    for (const Ref<Object>& thing : {object1, object2, object3, object5, DoggyConsole}) switchOn(thing);
-    switchOn(object4, false);
-    for (const Ref<Object>& light : Lights_To_On) switchOn(light);
+    for (const Ref<Object>& thing : {object1, object2, object3, object5, DoggyConsole}) show(thing);
+    hide(object4);
+    for (const Ref<Object>& light : Lights_To_On) show(light);
     game.myData->Quest_Power_ON = true;
     game.myData->Player_Progression_Stage = after_the_light;   // at once: the player may be gone before the save
     CameraManager::instance->ShakeItOff(CamShakeLevel::Level3);

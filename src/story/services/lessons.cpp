@@ -1,6 +1,7 @@
 // Arrows that point at what to press, once in a game.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "perks/ability_screen.h"
 #include "story/services/waiting.h"
@@ -10,13 +11,9 @@ namespace {
 
 constexpr double arrow_seconds = 3, before_the_ability_lesson = 2.5, between_looks = 0.01;
 
-void show(const Ref<Object>& arrow, bool on = true) {
-    if (arrow) arrow->setOn(on);
-}
-
 void pointAt(const Ref<Object>& arrow) {
     const GameManager& game = *GameManager::instance;
-    for (const Ref<Object>& other : {game.PAT_Arrow, game.PAT2_Arrow, game.PAT3_Arrow}) show(other, false);
+    for (const Ref<Object>& other : {game.PAT_Arrow, game.PAT2_Arrow, game.PAT3_Arrow}) hide(other);
     show(arrow);
 }
 
@@ -30,21 +27,21 @@ Routine GameManager::PAT() {
     myData->PowerAttackTutorialDone = true;
     pointAt(PAT_Arrow);
     co_await realSeconds(arrow_seconds);
-    show(PAT_Arrow, false);
+    hide(PAT_Arrow);
 }
 
 Routine GameManager::PAT2() {
     myData->ThrowTutorial_Done = true;
     pointAt(PAT2_Arrow);
     co_await seconds(arrow_seconds);
-    show(PAT2_Arrow, false);
+    hide(PAT2_Arrow);
 }
 
 Routine GameManager::PAT3() {
     myData->HealTutorial_Done = true;
     pointAt(PAT3_Arrow);
     co_await realSeconds(arrow_seconds);
-    show(PAT3_Arrow, false);
+    hide(PAT3_Arrow);
 }
 
 void GameManager::AbilityPointTutorialCheck() {
@@ -62,12 +59,12 @@ Routine GameManager::Do_AbilityPointTutorial() {
     if (DoingAbilityPointTutorial) {   // he may have found it by himself
         show(AP_Tutorial_Arrow1);
         co_await until([&screen] { return screen.Menu->isActive(); }, realSeconds(between_looks));
-        show(screen.AbilityPointGivenDisplay, false);
-        show(AP_Tutorial_Arrow1, false);
+        hide(screen.AbilityPointGivenDisplay);
+        hide(AP_Tutorial_Arrow1);
         show(AP_Tutorial_Arrow2);
         co_await until([&screen] { return screen.MyAP->object().isActive(); }, realSeconds(between_looks));
     }
-    show(AP_Tutorial_Arrow2, false);
+    hide(AP_Tutorial_Arrow2);
     myData->AbilityPointTutorial_Done = true;
     DoingAbilityPointTutorial = false;
 }

@@ -1,6 +1,7 @@
 // The line being said: who speaks, who turns to whom, the balloon over the speaker, and the letters as they come.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -13,7 +14,6 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
 #include "ui/dialogue/talk_view.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

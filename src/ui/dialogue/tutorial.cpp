@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "engine/core/log.h"
 #include "engine/widgets/controls.h"
 #include "items/item.h"
@@ -10,7 +11,6 @@
 #include "story/cinematics/cinematic.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/lesson_steps.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 

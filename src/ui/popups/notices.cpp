@@ -1,6 +1,7 @@
 // How the game tells the player something: a line that shows one notice at a time, popups, questions, and messages that wait
 // until he opens them.
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
@@ -8,7 +9,6 @@
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "ui/audio/at_camera.h"
-#include "ui/popups/restart.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"

@@ -1,12 +1,12 @@
 // What the player is told about quests, and the quest log.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/widgets/widgets.h"
 #include "ui/dialogue/quest_log.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"

@@ -1,6 +1,7 @@
 // The map, the release of rescued people, and the dog's name.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
@@ -8,7 +9,6 @@
 #include "engine/widgets/widgets.h"
 #include "story/scenes/prisoner_release.h"
 #include "ui/dialogue/typed_name.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

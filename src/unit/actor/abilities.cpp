@@ -5,6 +5,7 @@
 #include "combat/area_attacks.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -108,12 +109,6 @@ void blast(Unit& unit) {
     }
     unit.DealDamageAround(light);
     unit.DPCStack = 0;
-}
-
-void replay(Ref<Object> sight) {
-    if (!sight) return;
-    sight->setOn(false);
-    sight->setOn(true);
 }
 
 // --- of others
@@ -287,9 +282,10 @@ void Unit::ResetCurrentAbilityCooldown() { ReduceCurrentAbilityCooldown(1); }
 void Unit::AddAbilityPoint() {
     MyUnitData->Current_Ability_Points += 1;
     const Ref<UIManager> screen = UIManager::instance;
-    if (screen && GameManager::instance->myData->AbilityPointTutorial_Started) replay(screen->AbilityPointGivenDisplay);
+    if (screen && GameManager::instance->myData->AbilityPointTutorial_Started && screen->AbilityPointGivenDisplay)
+        restart(screen->AbilityPointGivenDisplay);
     if (!AbilityPointGainFX) return;
-    replay(AbilityPointGainFX);
+    if (AbilityPointGainFX) restart(AbilityPointGainFX);
     WaitAndDisableAPGainFX();
 }
 

@@ -3,6 +3,7 @@
 #include "buffs/deeds.h"
 #include "combat/area_attacks.h"
 #include "combat/pooler_manager.h"
+#include "core/showing.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -26,10 +27,6 @@ constexpr int head_spin_min = 500, head_spin_max = 1054;   // degrees a second
 constexpr double head_spin_seconds = 0.75;
 constexpr float headless_health_min = 0.5f, headless_health_max = 0.75f;
 
-void show(Ref<Object> part, bool on) {
-    if (part) part->setOn(on);
-}
-
 void drawAt(Unit& unit, SortingLayer layer, int order) {
     for (Ref<SpriteRenderer> renderer : unit.ALL_SR) {
         renderer->sortingLayer = layer;
@@ -43,8 +40,8 @@ void Unit::AE_BurrowFX() {
     if (ALL_SR.empty()) return;
     showAt(position().xy(), BurrowFX);
     AE_BACKKKK();
-    show(EliteAura, false);
-    show(BossAura, false);
+    hide(EliteAura);
+    hide(BossAura);
     MyRB->simulated = false;
 }
 
@@ -77,14 +74,14 @@ void Unit::AE_UnBurrowFX() {
 
 void Unit::AE_CutoffHead() {
     if (Head_To_Remove) {
-        show(Head_Bleed, true);
+        show(Head_Bleed);
         Experimental_CutoffHead(this);
         PoolerManager::instance->Summon_FX(DamagedFX_Big, Head_To_Remove->position().xy());
     }
-    show(TentacleHead, true);
+    show(TentacleHead);
     if (isNemesis) {
         MyUnitData->Origin_HP_Ratio *= Random::real(headless_health_min, headless_health_max);
-        show(Head_To_Remove, false);
+        hide(Head_To_Remove);
     }
     SoundManager& sounds = *SoundManager::instance;
     AttackNoises = StaggerNoises = DeathNoises = sounds.Nemesis_Sound_Pack;

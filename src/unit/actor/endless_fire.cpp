@@ -2,6 +2,7 @@
 #include "combat/fx.h"
 #include "combat/pooled_things.h"
 #include "combat/pooler_manager.h"
+#include "core/showing.h"
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/sound/sound_source.h"
@@ -26,10 +27,6 @@ void align(Ref<Object> stream, Ref<Object> muzzle) {
 void emit(std::initializer_list<Ref<Particles>> streams, bool on) {
     for (Ref<Particles> stream : streams)
         if (stream) stream->emitting = on;
-}
-
-void show(Ref<Object> thing, bool on) {
-    if (thing) thing->setOn(on);
 }
 
 }  // namespace
@@ -60,7 +57,7 @@ void Unit::FireOn() {
 }
 
 void Unit::PlayOnAndOn(Sound sound) {
-    show(Minigun_Sound_OB, true);
+    show(Minigun_Sound_OB);
     if (!MiniGun_SK_Loop) MiniGun_SK_Loop = MiniGunSoundCheckLoop();
     if (!Loop_AttackSound_Player) return;
     SoundSource& source = *Loop_AttackSound_Player;
@@ -92,7 +89,7 @@ void Unit::ShutDownMiniGunSound() {
             if (Ref<FX> steam = PoolerManager::instance->Summon_FX(weapon->AttackSound_Loop_Cancel_FX, Current_Launch_FX_Point->position().xy()))
                 steam->object().setParent(&WeaponSpritreRenderer->object());
     }
-    show(Minigun_Sound_OB, false);
+    hide(Minigun_Sound_OB);
     if (isPlayer) {
         Rewind_Completed = false;
         Rewind_Stack = 0;
@@ -110,7 +107,7 @@ void Unit::ShutDownMiniGunSound() {
     if (weapon->isCryonator) emit({Cryonator_Fire_OnLaunch_PC, Cryonator_Fire_OnLaunch_PC_SUB}, false);
     if (LaserPS) {
         LaserPS->object().setOn(false);
-        show(Laser, false);
+        hide(Laser);
     }
 }
 

@@ -196,7 +196,7 @@ bool Unit::GoOnAttacking() {
         return true;
     }
     const float chance = holds(*this, &ItemData::isLaserBeamWeapon)         ? go_on_with_beam
-                         : isEliteOrBoss(*this)                            ? elite_goes_on
+                         : isEliteOrBoss(*this)                             ? elite_goes_on
                          : isRobot                                          ? robot_goes_on
                                                                             : others_go_on;
     if (!Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance)) return false;

@@ -1,6 +1,7 @@
 // Everything that a unit's last life may have left on it. Most flags come down with their routines; this makes sure of all.
 #include "unit/life/set_up_private.h"
 
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/physics/body.h"
 #include "items/item.h"
@@ -9,10 +10,6 @@
 namespace {
 
 template <class... Fields> void clear(Fields&... fields) { ((fields = Fields{}), ...); }
-
-void hide(Ref<Object> sign) {
-    if (sign) sign->setOn(false);
-}
 
 }  // namespace
 

@@ -1,12 +1,12 @@
 // What an answer costs or brings: water, goods, points.
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/popups/restart.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
