@@ -9,3 +9,8 @@ std::string Orvik_ColorPacker::Change_String_Color(std::string_view ThisString, 
     }
     return text.append(">").append(ThisString).append("</color>");
 }
+
+std::string coloured(std::string_view text, std::string_view name) {
+    std::string tagged = "<color=";
+    return tagged.append(name).append(">").append(text).append("</color>");
+}

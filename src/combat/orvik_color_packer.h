@@ -9,3 +9,6 @@ class Orvik_ColorPacker {
 public:
     static std::string Change_String_Color(std::string_view ThisString, engine::Color ThisColor);
 };
+
+inline std::string coloured(std::string_view text, engine::Color color) { return Orvik_ColorPacker::Change_String_Color(text, color); }
+std::string coloured(std::string_view text, std::string_view name);   // of a colour that labels know: "yellow"

@@ -19,7 +19,7 @@ std::string inBrackets(const std::string& text) { return "[" + text + "]"; }
 std::string word(Ref<StringData> text) { return Translator::instance->TranslateThis(text->text); }
 std::string inScrap(float price) { return Numbers::general(price) + " " + word(Translator::instance->Scrap); }
 std::string byLevel(float perLevel, Color color) {
-    return Orvik_ColorPacker::Change_String_Color(Numbers::general(perLevel * static_cast<float>(player().Level)), color);
+    return coloured(Numbers::general(perLevel * static_cast<float>(player().Level)), color);
 }
 
 // What a mark stands for, in the order in which they are filled in. Descriptions use some of the marks for numbers of their own;

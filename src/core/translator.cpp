@@ -22,7 +22,7 @@ std::string Translator::TranslateThis(const std::string& TargetString) const {
 
 std::string Translator::TranslateThis_Data(Ref<StringData> Data) const {
     const std::string shown = TranslateThis(Data->text);
-    return Data->Override_Color ? Orvik_ColorPacker::Change_String_Color(shown, Data->OV_Color) : shown;
+    return Data->Override_Color ? coloured(shown, Data->OV_Color) : shown;
 }
 
 void Translator::Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse) {

@@ -29,7 +29,7 @@ std::string withoutBlueprintMark(std::string line) {
 }  // namespace
 
 std::string gainLine(Item& item) {
-    const std::string name = Orvik_ColorPacker::Change_String_Color(item.Give_Me_MyName(), item.Give_Me_My_PrefixClass_Color());
+    const std::string name = coloured(item.Give_Me_MyName(), item.Give_Me_My_PrefixClass_Color());
     return item.Stack > 1 ? name + " x" + std::to_string(item.Stack) : name;
 }
 

@@ -50,7 +50,6 @@ const Steps steps[] = {
 // --- descriptions
 
 U& player() { return *thePlayer(); }
-std::string coloured(const char* color, const std::string& text) { return std::string("<color=") + color + ">" + text + "</color>"; }
 std::string number(float value) { return Numbers::general(value); }
 std::string percent(float share) { return Numbers::general(share * 100); }
 
@@ -59,7 +58,7 @@ std::string cooldown(float U::*seconds) {
 }
 std::string virusDamage() {
     const float damage = static_cast<float>(player().MyUnitData->Level) * virus_damage_per_level;
-    return Orvik_ColorPacker::Change_String_Color(Numbers::atMostTwoDecimals(damage), ColorManager::instance->VirusDescColor);
+    return coloured(Numbers::atMostTwoDecimals(damage), ColorManager::instance->VirusDescColor);
 }
 
 struct Mark {
@@ -71,7 +70,7 @@ const Mark marks[] = {
     {PE_Charge, "[N1]", [](const L& level) { return std::to_string(level.Num_ForDisplay); }},
     {PE_Charge, "[N2]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
     {PE_Charge, "[Z]", [](const L&) {
-         return coloured("lightblue", "(" + number(player().GiveMeBasicPSDMG()) + Translator::instance->PS_BonusString->Give_Me_Translation() + ")");
+         return coloured("(" + number(player().GiveMeBasicPSDMG()) + Translator::instance->PS_BonusString->Give_Me_Translation() + ")", "lightblue");
      }},
 
     {PE_Control, "[CD]", [](const L&) { return cooldown(&U::Current_ControlCooldown); }},
@@ -86,7 +85,7 @@ const Mark marks[] = {
     {PE_KineticPower, "[CD]", [](const L&) { return cooldown(&U::Current_KineCooldown); }},
     {PE_KineticPower, "[N1]", [](const L& level) { return std::to_string(level.Num_ForDisplay); }},
     {PE_KineticPower, "[N2]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
-    {PE_KineticPower, "[Z]", [](const L&) { return coloured("lime", number(player().GiveMeBasicKINEDMG())); }},
+    {PE_KineticPower, "[Z]", [](const L&) { return coloured(number(player().GiveMeBasicKINEDMG()), "lime"); }},
 
     {PE_Prison, "[CD]", [](const L&) { return cooldown(&U::Current_PrisonCooldown); }},
     {PE_Prison, "[N1]", [](const L& level) { return std::to_string(level.Num_ForDisplay); }},
@@ -96,7 +95,7 @@ const Mark marks[] = {
     {PE_Prison, "[N5]", [](const L& level) { return percent(level.HEAL_ForDisplay); }},
 
     {PE_Shield, "[CD]", [](const L&) { return cooldown(&U::Current_ShieldCooldown); }},
-    {PE_Shield, "[SH]", [](const L&) { return coloured("cyan", Numbers::atMostOneDecimal(player().GiveMeAbilityShieldAmount())); }},
+    {PE_Shield, "[SH]", [](const L&) { return coloured(Numbers::atMostOneDecimal(player().GiveMeAbilityShieldAmount()), "cyan"); }},
     {PE_Shield, "[N1]", [](const L& level) { return number(level.Time_ForDisplay); }},
     {PE_Shield, "[N2]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
 
@@ -104,7 +103,7 @@ const Mark marks[] = {
     {PE_ThunderStruck, "[N1]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
     {PE_ThunderStruck, "[N2]", [](const L& level) { return std::to_string(level.Num_ForDisplay); }},
     {PE_ThunderStruck, "[Z]", [](const L&) {
-         return coloured("yellow", "(" + number(player().GiveMeBasicThunderstruckDMG()) + Translator::instance->TS_BonusString->Give_Me_Translation() + ")");
+         return coloured("(" + number(player().GiveMeBasicThunderstruckDMG()) + Translator::instance->TS_BonusString->Give_Me_Translation() + ")", "yellow");
      }},
 
     {PE_TimeDilation, "[CD]", [](const L&) { return cooldown(&U::Current_TimeDilationCooldown); }},

@@ -46,7 +46,7 @@ const Attribute attributes[] = {
 };
 
 std::string nameOf(const Attribute& one) { return (*Translator::instance.*one.name)->Give_Me_Translation(); }
-std::string lightGreen(const std::string& text) { return Orvik_ColorPacker::Change_String_Color(text, ColorManager::instance->LightGreen); }
+std::string lightGreen(const std::string& text) { return coloured(text, ColorManager::instance->LightGreen); }
 
 std::string effectOf(const AttributePage& page, const Attribute& one, Unit& unit) {
     std::string text = (page.*one.effect)->Give_Me_Translation();

@@ -189,12 +189,10 @@ const std::map<PerkGain, Rule> rules = {
 U& player() { return *thePlayer(); }
 float playerLevel() { return static_cast<float>(player().MyUnitData->Level); }
 std::string percent(float share) { return Numbers::general(share * 100); }
-std::string yellow(const std::string& text) { return "<color=yellow>" + text + "</color>"; }
-std::string coloured(const std::string& text, Color color) { return Orvik_ColorPacker::Change_String_Color(text, color); }
 
 std::string companionsBoost(const G& gain) {
     const Ref<Unit> companion = player().Current_Companion;
-    return yellow(Numbers::atMostOneDecimal(companion ? companion->GiveMe_ALL_BONUS_DMG_BOOST_Percentage() * gain.Value : 0) + "%");
+    return coloured(Numbers::atMostOneDecimal(companion ? companion->GiveMe_ALL_BONUS_DMG_BOOST_Percentage() * gain.Value : 0) + "%", "yellow");
 }
 std::string sharedDefence(const G& gain, float defence, Color color) { return coloured(Numbers::whole(defence * gain.Value2 * 100), color); }
 std::string damageByLevel(const G& gain) { return coloured(Numbers::atMostTwoDecimals(gain.Value * playerLevel()), gain.DMGColor); }
@@ -207,7 +205,7 @@ struct OddMark {
 const OddMark odd_marks[] = {
     {PE_Cleave, "[X]", damageByLevel},
     {PE_FastHand, "[X]", damageByLevel},
-    {PE_ZetaDarkMatter, "[X]", [](const G& gain) { return yellow(Numbers::general(gain.Value * playerLevel())); }},
+    {PE_ZetaDarkMatter, "[X]", [](const G& gain) { return coloured(Numbers::general(gain.Value * playerLevel()), "yellow"); }},
     {PE_EternalBond, "[X]", companionsBoost},
     {PE_EternalBond, "[X2]", [](const G& gain) { return sharedDefence(gain, player().Current_PhysicalDefence, ColorManager::instance->Physical_DMG_Color); }},
     {PE_EternalBond, "[X3]", [](const G& gain) { return sharedDefence(gain, player().Current_ElementalDefence, ColorManager::instance->Elemental_DMG_Color); }},

@@ -27,8 +27,7 @@ using Words = Ref<StringData> Translator::*;
 
 std::string line(Words name, const std::string& figure) { return (*Translator::instance.*name)->Give_Me_Translation() + " : " + figure; }
 std::string percent(float share) { return Numbers::whole(share * 100); }
-std::string inRed(const std::string& text) { return "<color=red>" + text + "</color>"; }
-std::string asGood(const std::string& text) { return Orvik_ColorPacker::Change_String_Color(text, ColorManager::instance->PlayerColor); }
+std::string asGood(const std::string& text) { return coloured(text, ColorManager::instance->PlayerColor); }
 void show(Ref<Label> label, const std::string& text) {
     label->object().setOn(true);
     label->setText(text);
@@ -45,13 +44,13 @@ std::string damage(Unit& unit) {
     const float boost = unit.GiveMe_ALL_BONUS_DMG_BOOST_Percentage();
     if (boost == 0) return text;
     const std::string share = Numbers::whole(boost) + "%";
-    return text + " (" + (boost > 0 ? asGood("+" + share) : inRed(share)) + ")";
+    return text + " (" + (boost > 0 ? asGood("+" + share) : coloured(share, "red")) + ")";
 }
 
 void showResistance(Ref<Label> label, Words name, Unit& unit, float defence) {
     const float reduction = (1 - unit.GiveMeReductionRatio(defence)) * 100;
     const std::string text = line(name, percent(defence));
-    label->setText((defence < 0 ? inRed(text) : text) + (reduction > 0 ? " (" + asGood("-" + Numbers::whole(reduction) + "%") + ")" : ""));
+    label->setText((defence < 0 ? coloured(text, "red") : text) + (reduction > 0 ? " (" + asGood("-" + Numbers::whole(reduction) + "%") + ")" : ""));
 }
 
 void showWhoThePlayerIs(const CharacterFigures& page, const Unit& player) {

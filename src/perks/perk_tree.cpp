@@ -1,4 +1,5 @@
 // The tree of perks: one row for each tier, where learning one perk closes the others.
+#include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/showing.h"
@@ -109,16 +110,14 @@ void showTiers(const PerkTree& tree, const PerkList& page, int spent) {
 
 // --- what a perk does, level by level
 
-std::string coloured(const char* color, const std::string& text) { return std::string("<color=") + color + ">" + text + "</color>"; }
-
 std::string stolen(Ref<StringData> name, float share) {
-    return coloured("white", name->Give_Me_Translation() + " : ") + coloured("yellow", Numbers::atMostOneDecimal(share * 100) + "%");
+    return coloured(name->Give_Me_Translation() + " : ", "white") + coloured(Numbers::atMostOneDecimal(share * 100) + "%", "yellow");
 }
 
 std::string growingPerk(const Perk& perk, int level) {
     Perk_Effect& effect = *perk.ALL_Level_Effect;
     const std::string next = level < perk.ALE_Max_Level ? effect.Give_Me_Desc2(level + 1) : Translator::instance->MaxLevel->Give_Me_Translation();
-    return coloured("white", "ㆍ" + effect.Give_Me_Desc2(level)) + next_level + coloured("grey", "ㆍ" + next);
+    return coloured("ㆍ" + effect.Give_Me_Desc2(level), "white") + next_level + coloured("ㆍ" + next, "grey");
 }
 
 std::string perkOfLevels(const Perk& perk, int current) {
@@ -129,10 +128,10 @@ std::string perkOfLevels(const Perk& perk, int current) {
     }
     for (int level = std::max(current, 1); level <= topLevel(perk); ++level) {
         const std::string line = "ㆍLv." + std::to_string(level) + " : " + perk.Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() + next_level;
-        text += level == current ? coloured("white", line) : line;
+        text += level == current ? coloured(line, "white") : line;
     }
-    if (perk.LastDesc) text += coloured(current == mastered_level ? "lime" : "grey", "◈ " + perk.LastDesc->Give_Me_Translation());
-    return coloured("grey", text);
+    if (perk.LastDesc) text += coloured("◈ " + perk.LastDesc->Give_Me_Translation(), current == mastered_level ? "lime" : "grey");
+    return coloured(text, "grey");
 }
 
 void showWhyNot(const Perk_CharInfo_Manager& page, const PerkDisplayer& button) {

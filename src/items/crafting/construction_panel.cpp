@@ -33,7 +33,7 @@ bool isBuilt(const Building& building) { return building.MyBuildingData->Level >
 bool isResting(const Building& building) { return building.MyBuildingData->CurrentCooldown > 0; }
 std::string level(const Building& building) { return "(Lv." + std::to_string(building.MyBuildingData->Level) + ")"; }
 
-std::string inWaitingColour(std::string_view text) { return Orvik_ColorPacker::Change_String_Color(text, ColorManager::instance->CooldownDisplayColor); }
+std::string inWaitingColour(std::string_view text) { return coloured(text, ColorManager::instance->CooldownDisplayColor); }
 
 int costOf(const Building& building, const Material& material) { return (*building.MyBuildingData).*material.nextLevel; }
 Ref<ItemData> kindOf(const Material& material) { return (*ItemDataManager::instance).*material.kind; }
@@ -83,7 +83,7 @@ std::string alwaysOn(const Building& building, int of) {
     if (!effect.Extra_BuffInfo) return "";
     std::string text = effect.Extra_BuffInfo->Give_Me_Translation();
     replaceAll(text, "[N]", Numbers::general(effect.Value_For_Extra * 100));
-    if (of == building.MyBuildingData->Level) text = Orvik_ColorPacker::Change_String_Color(text, yellow);
+    if (of == building.MyBuildingData->Level) text = coloured(text, yellow);
     return "\n\n[ " + say(&T::BonusStat) + " : " + text + " ]";
 }
 
@@ -222,7 +222,7 @@ void ConstructionPanel::BuildingEffectShowDetail() {
     std::string text;
     for (int of = now; of <= static_cast<int>(building.Effects.size()); ++of) {
         const std::string line = "ㆍLv." + std::to_string(of) + " : " + building.Give_Me_Desc(of) + alwaysOn(building, of);
-        text += (of == now ? line : Orvik_ColorPacker::Change_String_Color(line, grey)) + "\n\n";
+        text += (of == now ? line : coloured(line, grey)) + "\n\n";
     }
     InfoPanel->setOn(true);
     InfoText_Title->setText(building.BuildingName->Give_Me_Translation() + " [Lv." + std::to_string(now) + "]");

@@ -32,7 +32,7 @@ constexpr int repairs_of_new_gear = 4;
 
 using T = NamedTexts;
 using Word = Ref<StringData> NamedTexts::*;
-std::string lightBlue(std::string_view text) { return Orvik_ColorPacker::Change_String_Color(text, ColorManager::instance->LightBlue); }
+std::string lightBlue(std::string_view text) { return coloured(text, ColorManager::instance->LightBlue); }
 
 // --- what it takes
 
@@ -113,7 +113,7 @@ std::string write(const std::vector<StatLine>& lines, float quality) {
 
 std::string write(const ArmourText& armour, float quality) {
     const std::string costs = write(armour.costs, 0);
-    return write(armour.gives, quality) + (costs.empty() ? "" : "\n" + Orvik_ColorPacker::Change_String_Color(costs, ColorManager::instance->DeBuffColor));
+    return write(armour.gives, quality) + (costs.empty() ? "" : "\n" + coloured(costs, ColorManager::instance->DeBuffColor));
 }
 
 std::string special(const ItemData& data, std::string_view gap) {

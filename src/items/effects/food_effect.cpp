@@ -17,8 +17,7 @@ namespace {
 
 bool bagIsOpen() { return UIManager::instance && UIManager::instance->Inventory_Common && UIManager::instance->Inventory_Common->object().isActive(); }
 
-std::string red(const std::string& text) { return "<color=red>" + text + "</color>"; }
-std::string special(const std::string& text) { return Orvik_ColorPacker::Change_String_Color(text, ColorManager::instance->ExtraStatColor); }
+std::string special(const std::string& text) { return coloured(text, ColorManager::instance->ExtraStatColor); }
 
 std::string line(Ref<StringData> NamedTexts::*what, const std::string& amount) {
     std::string text = ((*Translator::instance).*what)->Give_Me_Translation();
@@ -69,14 +68,14 @@ std::string Effect_FoodCommon::Give_Me_Desc_OfItem(Shared<Item> FromItem) {
     if (OnConsume_HPHeal_Ratio > 0) add(line(&T::HEAL_HP, percent(OnConsume_HPHeal_Ratio)) + cooked("+", extra * OnConsume_HPHeal_Ratio * 100, "%"));
     if (Thirst_Reduction > 0) add(line(&T::THIRST_DEC, Numbers::general(Thirst_Reduction)) + cooked("-", extra * Thirst_Reduction));
     if (Hunger_Reduction > 0) add(line(&T::HUNGER_DEC, Numbers::general(Hunger_Reduction)) + cooked("-", extra * Hunger_Reduction));
-    if (OnConsume_HPDMG_Ratio > 0) add(red(line(&T::DMG_TO_HP, percent(OnConsume_HPDMG_Ratio))));
-    if (Thirst_Increase > 0) add(red(line(&T::THIRST_INC, Numbers::general(Thirst_Increase))));
-    if (Hunger_Increase > 0) add(red(line(&T::HUNGER_INC, Numbers::general(Hunger_Increase))));
+    if (OnConsume_HPDMG_Ratio > 0) add(coloured(line(&T::DMG_TO_HP, percent(OnConsume_HPDMG_Ratio)), "red"));
+    if (Thirst_Increase > 0) add(coloured(line(&T::THIRST_INC, Numbers::general(Thirst_Increase)), "red"));
+    if (Hunger_Increase > 0) add(coloured(line(&T::HUNGER_INC, Numbers::general(Hunger_Increase)), "red"));
 
     if (OnConsume_Buff && (isBadBuff || !OnConsume_Buff->NoDesc)) {
         const bool isDish = FromItem && FromItem->MyItemData->isCraftableFood && !isBadBuff;
         const std::string taste = isDish ? OnConsume_Buff->Give_Me_Desc_OfItem(FromItem) : OnConsume_Buff->Give_Me_Desc();
-        text += "\n" + (isBadBuff ? red(taste) : special(taste));
+        text += "\n" + (isBadBuff ? coloured(taste, "red") : special(taste));
         if (OnConsume_Buff->Duration > 0 && !Do_Not_Display_Duration)
             text += " (" + Numbers::general(OnConsume_Buff->Duration) + Translator::instance->SEC->Give_Me_Translation() + ")";
         text += "\n";

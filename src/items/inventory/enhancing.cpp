@@ -83,7 +83,7 @@ void Inventory::UpdateChanceAndPrice() {
     Registered_Price = item->Give_Me_EnhancePrice();
     const std::string price = GameManager::instance->GiveComas(Numbers::cut(Registered_Price));
     const bool canPay = Registered_Price <= thePlayer()->MyUnitData->Current_Water;
-    EnhancePrice->setText(canPay ? price : Orvik_ColorPacker::Change_String_Color(price, NotEnoughColor));
+    EnhancePrice->setText(canPay ? price : coloured(price, NotEnoughColor));
     EnhanceButtonCheck_Real();
 }
 
@@ -91,7 +91,7 @@ void Inventory::EnhanceButtonCheck_Real() {
     const Shared<Item> item = Selected();
     const bool finished = item && item->EnhancedCount >= most_enhancements;
     EnhanceButton_Real->setInteractable(item && !finished && Registered_Price <= thePlayer()->MyUnitData->Current_Water);
-    if (finished) EnhancePrice->setText(Orvik_ColorPacker::Change_String_Color(Translator::instance->MaxEnhanced->Give_Me_Translation(), NotEnoughColor));
+    if (finished) EnhancePrice->setText(coloured(Translator::instance->MaxEnhanced->Give_Me_Translation(), NotEnoughColor));
 }
 
 void Inventory::Enhance() {

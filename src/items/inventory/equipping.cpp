@@ -31,7 +31,7 @@ std::string emptySlot() { return "[ " + Translator::instance->TranslateThis(Tran
 
 std::string inItsColour(Item& item, Color ordinary = white) {
     const Color colour = item.MyPrefixClass != PrefixClass::None ? item.Give_Me_My_PrefixClass_Color() : ordinary;
-    return colour == white ? item.CurrentName : Orvik_ColorPacker::Change_String_Color(item.CurrentName, colour);
+    return colour == white ? item.CurrentName : coloured(item.CurrentName, colour);
 }
 
 std::string holderOf(const Shared<Item>& slot, Ref<ItemData> nothing = nullptr) {

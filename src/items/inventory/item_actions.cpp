@@ -212,7 +212,7 @@ void Inventory::Destroy() {
     CloseWindows();
     if (FastDisassembleToggler->value()) return Yes_Destroy(false);
     std::string question = Translator::instance->ScrapMessage->Give_Me_Translation();
-    replaceAll(question, "[N]", Orvik_ColorPacker::Change_String_Color(Numbers::general(scrapWorth(*item)), yellow));
+    replaceAll(question, "[N]", coloured(Numbers::general(scrapWorth(*item)), yellow));
     Destroy_Text->setText(question);
     Destroy_PopUp->setOn(true);
 }

@@ -27,7 +27,6 @@ constexpr std::string_view unknown_rounds = "잠발래";
 constexpr Color white{1, 1, 1};
 
 const ColorManager& colours() { return *ColorManager::instance; }
-std::string coloured(std::string_view text, Color colour) { return Orvik_ColorPacker::Change_String_Color(text, colour); }
 
 using Word = Ref<StringData> NamedTexts::*;
 

@@ -36,7 +36,7 @@ void applyFindersPerks(Item& item) {
 
 void ask(Ref<Object> window, Ref<Label> words, Ref<StringData> question, float price) {
     std::string text = question->Give_Me_Translation();
-    replaceAll(text, "[N]", Orvik_ColorPacker::Change_String_Color(Numbers::general(price), yellow));
+    replaceAll(text, "[N]", coloured(Numbers::general(price), yellow));
     words->setText(text);
     window->setOn(true);
 }

@@ -106,7 +106,7 @@ void Inventory::UpdateNewName() {
     const std::size_t built = Current_Upgrade_Target->Components.size();
     const std::string count = " (" + std::to_string(built) + "/" + std::to_string(most_components) + ")";
     UpgradeTargetDisplayer->setText(Current_Upgrade_Target->Give_Me_MyName() +
-                                    (built >= most_components ? Orvik_ColorPacker::Change_String_Color(count, NotEnoughColor) : count));
+                                    (built >= most_components ? coloured(count, NotEnoughColor) : count));
 }
 
 void Inventory::Upgrade() {

@@ -15,8 +15,6 @@
 
 namespace {
 
-std::string coloured(const std::string& text, Color color) { return Orvik_ColorPacker::Change_String_Color(text, color); }
-
 std::string nameWithRank(const WHYDEAD& recap, const Unit& killer) {
     const ColorManager& colours = *ColorManager::instance;
     const auto ranked = [&](Ref<StringData> rank, Color color) { return coloured(killer.MyUnitData->UnitName + "(" + rank->Give_Me_Translation() + ")", color); };

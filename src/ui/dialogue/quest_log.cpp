@@ -45,7 +45,7 @@ std::string announced(ExtraRewardType reward) {
     const Translator& words = *Translator::instance;
     const ColorManager& colors = *ColorManager::instance;
     const auto item = [&](Ref<StringData> rarity, Color color) {
-        return ", " + Orvik_ColorPacker::Change_String_Color(rarity->Give_Me_Translation() + " " + words.Item->Give_Me_Translation(), color);
+        return ", " + coloured(rarity->Give_Me_Translation() + " " + words.Item->Give_Me_Translation(), color);
     };
     switch (reward) {
         case ExtraRewardType::None: return "";

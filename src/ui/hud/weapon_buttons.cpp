@@ -35,7 +35,7 @@ void UIManager::UpdateAmmoStatus() {
     const int carried = unit.CurrentAmmo ? unit.CurrentAmmo->Stack : 0;
     const int spare = std::min(carried, most_spare_rounds_shown);
     int loaded = weapon.Inserted_Ammo;
-    std::string text = (loaded > 0 ? std::to_string(loaded) : Orvik_ColorPacker::Change_String_Color("0", red)) + "/" + inRedIfNone(spare);
+    std::string text = (loaded > 0 ? std::to_string(loaded) : coloured("0", red)) + "/" + inRedIfNone(spare);
     if (weapon.MyItemData && weapon.MyItemData->Weapon_Ammo_Type == AmmoType::Arrow) {
         text = carried == 0 ? "<color=red>0</color>" : std::to_string(carried);
         if (unit.CurrentAmmo) loaded = carried;
