@@ -2,6 +2,7 @@
 
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -147,7 +148,7 @@ void Buff_FlyDeBuff::Tick_ByStack(Ref<Unit> Target, Ref<Unit> FromUnit, int Stac
 void Buff_FlyDeBuff::OnAdd(Ref<Unit> Target, Ref<Unit>, Shared<Buff_Use>) { showOn(Target, On_Apply_FX_Really ? On_Apply_FX_Really : On_Apply_FX); }
 
 void Buff_FlyDeBuff::OnAdd_WithItem(Ref<Unit> Target, Shared<Item>) {
-    if (Target->Reloading && chance(flies_stop_reload_chance)) Target->ShutDown_Reload();
+    if (Target->Reloading && succeeds(flies_stop_reload_chance)) Target->ShutDown_Reload();
 }
 
 void Buff_Virus::AddStats(Ref<Unit> Target, Shared<Buff_Use>) {
@@ -163,7 +164,7 @@ void Buff_Virus::Tick_ByStack(Ref<Unit> Target, Ref<Unit> FromUnit, int Stack) {
     const float level = static_cast<float>(FromUnit->MyUnitData->Level * Stack);
     const float damage = strength * (level * virus_per_level + virus_missing_share * missingHealth(*Target));
     if (damage > 0) hurt(Target, damage, FromUnit, {.sort = DamageSort::Ability, .penetration = FromUnit->Current_Physical_Penetration});
-    if (FromUnit->Virus_Lv2_Enabled && chance(virus_spreads_chance)) infectNeighbours(*Target, *FromUnit);
+    if (FromUnit->Virus_Lv2_Enabled && succeeds(virus_spreads_chance)) infectNeighbours(*Target, *FromUnit);
     if (FromUnit->Virus_Lv5_Enabled) FromUnit->TakeHeal(damage * virus_healing, FromUnit);
 }
 

@@ -1,6 +1,5 @@
 #include "buffs/deeds.h"
 
-#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
@@ -48,4 +47,3 @@ void showAt(Vec2 place, Ref<FX> NamedEffects::*effect) {
 
 float missingHealth(const Unit& unit) { return unit.Current_Max_HP - unit.MyUnitData->Current_HP; }
 float healthShare(const Unit& unit) { return unit.Current_Max_HP > 0 ? unit.MyUnitData->Current_HP / unit.Current_Max_HP : 0; }
-bool chance(float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); }

@@ -32,4 +32,3 @@ void showAt(Vec2 place, Ref<FX> NamedEffects::*effect);
 
 float missingHealth(const Unit& unit);
 float healthShare(const Unit& unit);
-bool chance(float percent);

@@ -1,6 +1,7 @@
 // What goes on by itself while a unit lives: healing, auras for its friends, and what burns, freezes or haunts those around it.
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/steps.h"
 #include "engine/core/log.h"
@@ -128,7 +129,7 @@ void burnOthers(Unit& unit) {
         if (!enemy->MyUnitData->Alive) continue;
         hurt(enemy, damage, &unit, {.type = DamageType::Elemental, .penetration = unit.Give_Me_PEN(DamageType::Elemental)});
         showOn(enemy, &NamedEffects::FlameHit);
-        if (unit.isBossImmolation || chance(ignite_chance)) enemy->AddBuff(BuffManager::instance->Ignite_Basic, &unit);
+        if (unit.isBossImmolation || succeeds(ignite_chance)) enemy->AddBuff(BuffManager::instance->Ignite_Basic, &unit);
     }
 }
 
@@ -149,7 +150,7 @@ void freezeOthers(Unit& unit) {
 
 void hauntSomebody(Unit& unit) {
     std::vector<Ref<Unit>> near = enemiesAround(unit, haunting_radius);
-    if (chance(haunts_friends_chance)) {
+    if (succeeds(haunts_friends_chance)) {
         for (Ref<Unit> one : friendsAround(unit, haunting_radius)) near.push_back(one);
         near.push_back(&unit);
     }

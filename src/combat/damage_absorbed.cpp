@@ -171,7 +171,7 @@ void react(const Hit& hit) {
     showAt(middleOf(unit), &NamedEffects::ReactiveArmorFX);
     for (Ref<Unit> enemy : enemies) {
         hurt(enemy, damage, &unit, {.type = DamageType::Physical, .sort = DamageSort::Explosion, .from = unit.position().xy()});
-        enemy->Launched_Into_Sky(succeeds(50) ? "LEFT" : "RIGHT", reactive_push, reactive_lift);
+        enemy->Launched_Into_Sky(flipCoin() ? "LEFT" : "RIGHT", reactive_push, reactive_lift);
     }
     showWord(unit, &NamedTexts::ReactiveArmor);
     unit.AddBuff(unit.CurrentReactiveArmorBuff, &unit);

@@ -4,6 +4,7 @@
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
@@ -150,7 +151,7 @@ void letGo(Unit& victim) {
 void loseParts(Unit& victim, DamageSort sort) {
     if (isOnPlayersSide(victim) || victim.isEseential) return;
     for (Ref<Object> part : victim.OnDeathLaunchGoreParts) {
-        if (!part || !chance(sort == DamageSort::Explosion ? parts_after_blast : parts_otherwise)) continue;
+        if (!part || !succeeds(sort == DamageSort::Explosion ? parts_after_blast : parts_otherwise)) continue;
         showAt(part->position().xy(), victim.DamagedFX_Big);
         GameManager::instance->LaunchThisObject_Gore(part);
         victim.MyAnimator->rebind();
@@ -160,7 +161,7 @@ void loseParts(Unit& victim, DamageSort sort) {
 
 void showDeath(const Unit& victim, Ref<Unit> killer, DamageSort sort) {
     if (sort == DamageSort::DOT || !victim.DeathFX || !PoolerManager::instance) return;
-    const bool mirrored = sort == DamageSort::Explosion ? !chance(50) : killer && victim.position().x >= killer->position().x;
+    const bool mirrored = sort == DamageSort::Explosion ? !flipCoin() : killer && victim.position().x >= killer->position().x;
     PoolerManager::instance->Summon_FX(victim.DeathFX, middleOf(victim), nullptr, mirrored);
 }
 
@@ -180,7 +181,7 @@ void throwBody(Unit& victim, const Unit& killer, DamageSort sort) {
 
 void leaveFlesh(Unit& victim) {
     const Ref<ItemDataManager> items = ItemDataManager::instance;
-    if (victim.isHuman && thePlayer()->isCannibal && items && items->HumanFlesh && chance(flesh_chance)) victim.AddItem(items->HumanFlesh);
+    if (victim.isHuman && thePlayer()->isCannibal && items && items->HumanFlesh && succeeds(flesh_chance)) victim.AddItem(items->HumanFlesh);
 }
 
 // The first great kill of a game always pays: its gift comes after the thinning of the bag.
@@ -201,7 +202,7 @@ void leaveMedkits(Unit& victim, const Unit& player) {
     if (!player.Current_Fav || player.Current_Fav->Stack > few_medkits || game.Emergency_MedDrop_Triggered) return;
     game.StartEmergencyMedkitDropTimer();
     const auto roll = [&](float percent) {
-        if (chance(percent)) ItemDataManager::instance->Give_MedKit(&victim);
+        if (succeeds(percent)) ItemDataManager::instance->Give_MedKit(&victim);
     };
     const int left = player.Current_Fav->Stack;
     if (healthShare(player) <= 0.15f && left < 1) roll(30);
@@ -216,7 +217,7 @@ void leaveRounds(Unit& victim, const Unit& player) {
     if (std::ranges::find(never_in_need, weapon->Weapon_Ammo_Type) != std::end(never_in_need)) return;
     game.StartEmergencyAmmoDropTimer();
     for (float percent : rounds_chances)
-        if (chance(percent)) ItemDataManager::instance->GiveThisNPC_ThisTypeAmmo(&victim, weapon->Weapon_Ammo_Type);
+        if (succeeds(percent)) ItemDataManager::instance->GiveThisNPC_ThisTypeAmmo(&victim, weapon->Weapon_Ammo_Type);
 }
 
 void helpInNeed(Unit& victim) {

@@ -9,3 +9,4 @@ public:
 };
 
 inline bool succeeds(float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); }
+inline bool flipCoin() { return succeeds(50); }

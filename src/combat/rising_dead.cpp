@@ -3,6 +3,7 @@
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
 #include "combat/death_private.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -62,7 +63,7 @@ void burstPrison(Unit& victim, Unit& master) {
     for (Ref<Unit> enemy : enemiesOfMaster(master, victim, prison_reach)) {
         if (enemy->MyUnitData->Current_HP <= 0) continue;
         hurt(enemy, damage, &master, {.type = DamageType::Physical, .sort = DamageSort::Ability, .from = middleOf(victim)});
-        if (chance(prison_throws)) enemy->Launched_Into_Sky(chance(50) ? "RIGHT" : "LEFT", prison_across, prison_up);
+        if (succeeds(prison_throws)) enemy->Launched_Into_Sky(flipCoin() ? "RIGHT" : "LEFT", prison_across, prison_up);
     }
 }
 

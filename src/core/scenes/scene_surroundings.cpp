@@ -20,7 +20,7 @@ void varyInBackground(Object& thing) {
     const Vec3 place = thing.localPosition();
     thing.setLocalPosition({Random::real(-background_reach, background_reach), place.y, place.z});
     Vec3 scale = thing.localScale() * size;
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(50)) scale.x = -scale.x;
+    if (flipCoin()) scale.x = -scale.x;
     thing.setLocalScale(scale);
     if (Ref<SpriteRenderer> picture = thing.get<SpriteRenderer>()) {
         const float shade = Random::real(0, darkest);
@@ -47,7 +47,7 @@ void SceneLoader::SetWeather() {
     weather.object().setOn(outside);
     if (!outside) return;
     if (!RandomWeather) weather.ChangeWeather(SceneWeather);
-    else if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(RandomWeatherChance_Percentage)) weather.RandomizeWeather();
+    else if (succeeds(RandomWeatherChance_Percentage)) weather.RandomizeWeather();
 }
 
 // Each looks at the clock when it is switched on.

@@ -1,6 +1,7 @@
 #include "items/effects/using.h"
 
 #include "buffs/deeds.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/numbers/text.h"
@@ -23,7 +24,7 @@ void playAtPlayer(const std::vector<Sound>& sounds) {
 }
 
 void coughSometimes() {
-    if (SoundManager::instance && chance(cough_chance)) SoundManager::instance->PlayCoughSound();
+    if (SoundManager::instance && succeeds(cough_chance)) SoundManager::instance->PlayCoughSound();
 }
 
 void sicken(Unit& eater, float health) {

@@ -70,7 +70,7 @@ void PitScript2::Betting1() { Betting1f(); }
 Routine PitScript2::Betting1f() {
     Unit& player = *thePlayer();
     GameManager::instance->PlayerIsWatching = true;
-    NewScenario = succeeds(50) ? "TeamMatch" : "";
+    NewScenario = flipCoin() ? "TeamMatch" : "";
     const bool inTeams = !NewScenario.empty();
     player.ReduceWater(CompanionWoot ? stake_with_companion : stake, true);
     SoundManager::instance->PlayWaterSound();

@@ -171,7 +171,7 @@ Routine PitScript::EndGameCheck() {
         for (Ref<Unit> spectator : Crowds) {
             if (!spectator) continue;
             spectator->LookAtThisUnit(thePlayer());
-            if (succeeds(50)) changesItsMind(*spectator);
+            if (flipCoin()) changesItsMind(*spectator);
         }
         if (!GameManager::instance->ALL_Dead_Check(CurrentPitEnemies)) continue;
         PlayCheerSound();

@@ -115,7 +115,7 @@ void PitScript2::RemoveALL() {
 
 void PitScript2::CrowdGoCrazy() {
     for (Ref<Unit> spectator : Crowds)
-        if (spectator && succeeds(50) && !changesItsMind(*spectator)) letThem({spectator}, succeeds(50) ? "Dance" : "Cheer");
+        if (spectator && flipCoin() && !changesItsMind(*spectator)) letThem({spectator}, flipCoin() ? "Dance" : "Cheer");
 }
 
 void PitScript2::CrowdSettleDown() { letThem(Crowds, ""); }

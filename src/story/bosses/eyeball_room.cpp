@@ -29,7 +29,7 @@ void EyeBallTeleporter::TeleportPlayer() {
     if (std::abs(here - position().x) >= in_the_eye || player.CurrentState == UnitState::Tumbling) return;
     UIManager::instance->ActiveBlink();
     std::vector<Ref<Object>> eyes = ETM->ALL_TELEPORTERS;
-    if (!Orvik_ChanceMaker::GetThisChanceResult_Percentage(forward_chance))
+    if (!succeeds(forward_chance))
         std::erase_if(eyes, [here](const Ref<Object>& eye) { return eye->position().x > here; });
     if (const Ref<Object> other = Random::pick(eyes)) player.object().setPosition(other->position());
 }

@@ -208,7 +208,7 @@ Routine LambBossFight::SendGuards(int count) {
     for (int i = 0; i < count; ++i) {
         send(BlueTentacle);
         co_await seconds(between_arrivals);
-        if (!Orvik_ChanceMaker::GetThisChanceResult_Percentage(zombie_chance)) continue;
+        if (!succeeds(zombie_chance)) continue;
         send(BlueZombie);
         co_await seconds(between_arrivals);
     }

@@ -78,7 +78,7 @@ void TarsusScript2Cave::SpawnReinforcement() {
         place.x -= between_two;
         const Ref<Unit> patient = GameManager::instance->SummonUnit(kind, place, DocMando);
         if (!patient) return;   // the cave is full
-        if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(elite_chance)) patient->MyUnitData->MyEnemyClass = EnemyClass::Elite;
+        if (succeeds(elite_chance)) patient->MyUnitData->MyEnemyClass = EnemyClass::Elite;
         Spawned_Reinforcements.push_back(patient);
     }
 }

@@ -92,7 +92,7 @@ Routine MercSteveScripter::comeThrough(Ref<Object> hole, Ref<Unit> usual, Ref<Un
     Vec2 place = hole->position().xy();
     for (int i = 0; i < at_once; ++i) {
         place.x += Random::real(-step_aside, step_aside);
-        if (const Ref<Unit> one = GameManager::instance->SummonUnit(succeeds(50) ? worse : usual, place, nullptr)) Zombies.push_back(one);
+        if (const Ref<Unit> one = GameManager::instance->SummonUnit(flipCoin() ? worse : usual, place, nullptr)) Zombies.push_back(one);
         co_await seconds(between_two);
     }
 }

@@ -113,7 +113,7 @@ void Scene05_Script::CreateCrowed() {
         one->MyUnitData->POWER_ON = true;
         if (one == Representative) continue;
         one->LookAtThisUnit(thePlayer());
-        pose(*one, Orvik_ChanceMaker::GetThisChanceResult_Percentage(dancers) ? "Dance" : "Cheer");
+        pose(*one, succeeds(dancers) ? "Dance" : "Cheer");
     }
 }
 

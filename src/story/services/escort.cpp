@@ -31,7 +31,7 @@ Vec2 placeBeside(const Unit& guest) {
         const Vec2 place = middle + Vec2{side * Random::real(nearest, farthest), 0};
         if (GameManager::instance->GetWalls(place, free_of_walls).empty()) free.push_back(place);
     }
-    return free.empty() ? middle + Vec2{succeeds(50) ? in_a_corner : -in_a_corner, 0} : Random::pick(free);
+    return free.empty() ? middle + Vec2{flipCoin() ? in_a_corner : -in_a_corner, 0} : Random::pick(free);
 }
 
 // False when the place is too full for anybody to come.

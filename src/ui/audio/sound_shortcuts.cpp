@@ -54,7 +54,7 @@ void SoundManager::PlayHeartBeat() {
 // The crowd makes up its mind once, then watches for a while whether it cheered or not.
 void SoundManager::PitFightingCheer() {
     if (PitFightCheerIsInCooldown) return;
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(pit_fight_cheer_chance)) PlayCheerSound();
+    if (succeeds(pit_fight_cheer_chance)) PlayCheerSound();
     Rest(&SoundManager::PitFightCheerIsInCooldown, seconds(Random::whole(3, 6)));
 }
 

@@ -93,7 +93,7 @@ void UIManager::Prep_CC() {
     player->object().setPosition(CCPos->position());
     player->object().setOn(true);
     SurvivalModeToggleCheck();
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(50)) On_Male();
+    if (flipCoin()) On_Male();
     else On_Female();
     GameManager::instance->InitializeThisUnit(player);
 }

@@ -25,7 +25,7 @@ bool blowsRight() {
         case Weather::Windy_Left:
         case Weather::Rain_Right: return true;
         case Weather::Rain_Left: return false;
-        default: return !succeeds(50);
+        default: return !flipCoin();
     }
 }
 
@@ -74,7 +74,7 @@ void Grass::onTriggerEnter(Ref<Collider> other) {
 // Once it has swayed it rests until somebody comes again.
 void Grass::AE_RandomizeIdle() {
     if (MyAnimator) MyAnimator->setOn(false);
-    if (succeeds(50)) stand(*this);
+    if (flipCoin()) stand(*this);
 }
 
 void Grass::AE_OnEnterAnimDone() {

@@ -16,11 +16,8 @@ constexpr int attack = 2, thrust = 102, shoot_two_pistols = 3941, wind_up = 81;
 constexpr int strong = 6, strong_thrust = 101, strong_special = 102, strong_hammer = 103, strong_second = 666, strong_shot = 6668,
               arrow_rain = 6666, arrow_rain_shotgun = 6667;
 
-constexpr float even_chance = 50;                              // percent
 constexpr float spas_looks_empty = 35, bastard_looks_empty = 85;
 constexpr float zovade_close = 0.33f;
-
-bool flipCoin() { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(even_chance); }
 
 bool isStabbingSpear(const ItemData& weapon) {
     return weapon.My_Melee_Special_Type == Melee_Special_Type::Spear && !weapon.SpearButSlash;
@@ -52,7 +49,7 @@ void Unit::BeginAttack() {
     MyAnimator->setFlag("LightVar", flipCoin());
     if (weapon.Melee || (isHuman && weapon.isFist)) MyAnimator->setInteger("MeleeWeaponVar", Random::below(2));
     const float chance = chanceToLookEmpty(weapon);
-    const bool looksEmpty = chance > 0 && Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance);
+    const bool looksEmpty = chance > 0 && succeeds(chance);
     if (looksEmpty && weapon.isSPAS12) ++SPAS_Stack;
     MyAnimator->setFlag("Empty", looksEmpty || CurrentAmmo_Is_Empty);
 

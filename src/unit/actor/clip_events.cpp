@@ -26,7 +26,7 @@ constexpr float new_variant_chance = 50;   // percent
 
 // Whoever has done the same for a few rounds may think of something new.
 bool isTired(int& rounds, int needed) {
-    if (++rounds <= needed || !Orvik_ChanceMaker::GetThisChanceResult_Percentage(new_variant_chance)) return false;
+    if (++rounds <= needed || !succeeds(new_variant_chance)) return false;
     rounds = 0;
     return true;
 }

@@ -44,7 +44,6 @@ constexpr int figure_order = 5, guide_order = 999;
 void fillLootBox(Unit& box) {
     ItemDataManager& items = *ItemDataManager::instance;
     const float luck = 1 + thePlayer()->Current_ItemDropChance;
-    const auto chance = [](float percent) { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(percent); };
 
     items.Give_Random_Gear(&box);
     switch (Random::below(5)) {
@@ -54,16 +53,16 @@ void fillLootBox(Unit& box) {
         case 3:
             for (int kit = 0; kit < 2; ++kit) items.Give_MedKit(&box);
             for (float share : {1.f, 0.75f, 0.5625f, 0.421875f})
-                if (chance(share * 50 * luck)) items.Give_MedKit(&box);
+                if (succeeds(share * 50 * luck)) items.Give_MedKit(&box);
             break;
         case 4: items.Give_Random_ThrowingWeapon(&box); break;
     }
 
     const float rareFind = (box.isRandomLootBox_Enchant ? 10.f : 5.f) * luck;
-    if (chance(rareFind)) items.Give_Component(&box);
-    if (chance(rareFind)) items.Give_Material(&box);
-    if (chance(2 * rareFind)) items.Give_BluePrint(&box);
-    if (chance(5)) items.Give_Document(&box);
+    if (succeeds(rareFind)) items.Give_Component(&box);
+    if (succeeds(rareFind)) items.Give_Material(&box);
+    if (succeeds(2 * rareFind)) items.Give_BluePrint(&box);
+    if (succeeds(5)) items.Give_Document(&box);
     if (box.isRandomLootBox_Enchant) items.EnchantThisNPC_Inv(&box);
     box.MyUnitData->RandomLootBoxGenerated = true;
     items.InitializeALLItemInThisUnit(&box);
@@ -240,8 +239,8 @@ Routine Unit::CombatTimerf() {
 void Unit::Try_Combat_Hunger_Thirst() {
     if (Combat_HTIsInCooldown) return;
     Start_Combat_HTIsInCooldownCooldownTimer();
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(effort_chance)) IncreaseHunger(effort);
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(effort_chance)) IncreaseThirst(effort);
+    if (succeeds(effort_chance)) IncreaseHunger(effort);
+    if (succeeds(effort_chance)) IncreaseThirst(effort);
 }
 
 void Unit::Add_Combat_Fatigue() { AddBuff(BuffManager::instance->ComatFatigue, this); }
@@ -252,7 +251,6 @@ void Unit::ResetCoroutine() {
     CR_BuffTimer.stop();
     CR_AuraTimer.stop();
 }
-
 
 // Whoever stands around has overlooked him so far, and he them.
 void Unit::DE_Ghostfy() {

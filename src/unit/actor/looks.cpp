@@ -108,7 +108,7 @@ void Unit::SetHydraRandomColor() {
 void Unit::TryBlink() {
     if (!MyAnimator || !MyUnitData->Alive || !Eye1SR || EyeBlink_IsInCooldown) return;
     EyeBlinkTimerf();
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(blink_chance)) MyAnimator->setInteger("EyeAnimInt", eyes_blink);
+    if (succeeds(blink_chance)) MyAnimator->setInteger("EyeAnimInt", eyes_blink);
 }
 
 void Unit::AE_EyeBlinkDone() {

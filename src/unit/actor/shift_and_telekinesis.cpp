@@ -1,6 +1,7 @@
 // What moves without hands: the unit itself, and things that it lifts and throws.
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
+#include "combat/orvik_chance_maker.h"
 #include "combat/pooled_things.h"
 #include "combat/projectile.h"
 #include "combat/signs.h"
@@ -45,7 +46,7 @@ constexpr int released_layer = 11;
 constexpr float lift_again_seconds = 1.5f;
 
 float levelOf(const Unit& unit) { return static_cast<float>(unit.MyUnitData->Level); }
-std::string eitherSide() { return chance(50) ? "RIGHT" : "LEFT"; }
+std::string eitherSide() { return flipCoin() ? "RIGHT" : "LEFT"; }
 
 // --- the shift
 
@@ -85,7 +86,7 @@ void explode(Unit& unit) {
     for (Ref<Unit> enemy : enemiesAround(unit, explosion_radius)) {
         if (!enemy) continue;
         hurt(enemy, damage, &unit, {.sort = DamageSort::Explosion});
-        if (unit.isPlayer && chance(explosion_throws)) enemy->Launched_Into_Sky(eitherSide(), explosion_push, explosion_lift);
+        if (unit.isPlayer && succeeds(explosion_throws)) enemy->Launched_Into_Sky(eitherSide(), explosion_push, explosion_lift);
     }
     showAt(middleOf(unit), &NamedEffects::VoidExplosion);
     unit.PhaseShift_DMG_Stack = 0;
@@ -253,7 +254,7 @@ void Unit::OnTumbleEffect() {
         if (weapon->isDeamonHunterCrossBow) AddBuff(BuffManager::instance->DeamonHunterBuff, this);
         AmmoCheck();
     }
-    if (Perk_Status_Guerilla_Master && !GuerillaLastTumble_IsInCooldown && chance(guerilla_hides)) {
+    if (Perk_Status_Guerilla_Master && !GuerillaLastTumble_IsInCooldown && succeeds(guerilla_hides)) {
         GuerillaLastTumbleCooldownf();
         Cloak_Engaged(guerilla_seconds);
     }

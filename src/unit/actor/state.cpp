@@ -28,7 +28,6 @@ struct Pastime {
 constexpr Pastime pastimes[] = {{"Surrender", 400}, {"Talk", 500}, {"Sit", 501}, {"Sleep", 502}, {"Drink", 503},
                                 {"Hammer", 504}, {"Wave", 505}, {"Point", 506}, {"Mourn", 507}};
 
-constexpr float even_chance = 50;                                     // percent
 constexpr float shortest_run_noise_pause = 2, longest_run_noise_pause = 5;   // seconds
 constexpr float cave_dweller_cloak_seconds = 3;
 constexpr float robot_roll_distance = 0.25f;
@@ -42,8 +41,6 @@ bool isSuffered(UnitState state) {
     return state == UnitState::Idle || state == UnitState::Staggering || state == UnitState::Death || state == UnitState::Fall ||
            state == UnitState::Recovering;
 }
-
-bool flipCoin() { return Orvik_ChanceMaker::GetThisChanceResult_Percentage(even_chance); }
 
 }  // namespace
 
@@ -199,7 +196,7 @@ bool Unit::GoOnAttacking() {
                          : isEliteOrBoss(*this)                             ? elite_goes_on
                          : isRobot                                          ? robot_goes_on
                                                                             : others_go_on;
-    if (!Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance)) return false;
+    if (!succeeds(chance)) return false;
     const float way = Current_Target->position().x - position().x;
     if (way != 0) LookAt(way > 0 ? "RIGHT" : "LEFT");
     Attack();

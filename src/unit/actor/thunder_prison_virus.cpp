@@ -56,8 +56,8 @@ void strike(Unit& unit, Ref<Unit> enemy, bool critical) {
          {.type = DamageType::Elemental, .sort = DamageSort::Ability, .penetration = unit.Give_Me_PEN(DamageType::Elemental), .critical = critical,
           .from = unit.position().xy()});
     if (!enemy) return;
-    if (chance(electrocutes)) enemy->AddBuff(BuffManager::instance->Electricuted, &unit);
-    enemy->Launched_Into_Sky(chance(50) ? "RIGHT" : "LEFT", bolt_push, bolt_lift);
+    if (succeeds(electrocutes)) enemy->AddBuff(BuffManager::instance->Electricuted, &unit);
+    enemy->Launched_Into_Sky(flipCoin() ? "RIGHT" : "LEFT", bolt_push, bolt_lift);
 }
 
 // The strongest level makes all whom it has infected pay at once.
@@ -139,7 +139,7 @@ void Unit::Prison(bool ApplyCooldown) {
     if (free.empty()) return findsNobody(*this);
 
     const Ref<Buff> bars = isPlayer ? BuffManager::instance->Prison_1 : BuffManager::instance->Prison_2;
-    for (int prisoners = Twin_Prison_Enabled && chance(takes_two) ? 2 : 1; prisoners > 0 && !free.empty(); --prisoners) {
+    for (int prisoners = Twin_Prison_Enabled && succeeds(takes_two) ? 2 : 1; prisoners > 0 && !free.empty(); --prisoners) {
         const Ref<Unit> enemy = nearestTo(*this, free);
         enemy->AddBuff(bars, this);
         std::erase(free, enemy);

@@ -62,7 +62,7 @@ void SetUp::HandOutGoods() {
     ItemDataManager& items = *ItemDataManager::instance;
     const int level = game().PlayerUnit->MyUnitData->Level;
 
-    if (unit.Zombie_Give_Random_Outfit && level > dressed_zombies_from_level && Orvik_ChanceMaker::GetThisChanceResult_Percentage(dressed_zombie_chance))
+    if (unit.Zombie_Give_Random_Outfit && level > dressed_zombies_from_level && succeeds(dressed_zombie_chance))
         unit.MyGRT = Random::pick(std::vector{GearRequestType::Raider, GearRequestType::Dregmoorer, GearRequestType::Bagger, GearRequestType::GSU});
     if (unit.MyGRT != GearRequestType::None && !unit.isCopy) step("its kit", [&] { unit.Experimental_NPC_Request_Gear(); });
     if (!unit.ExtraBag.empty()) step("its extra goods", [&] { items.Add_ExtraBag(&unit); });
@@ -94,7 +94,7 @@ void SetUp::CarryRoaches() {
     int roaches = 0;
     for (Ref<Unit> roach : unit.InfesterRoachs) {
         roach->Set_SortOrder(unit.HeadSR->order);
-        if (roach != unit.InfesterRoachs.front() && Orvik_ChanceMaker::GetThisChanceResult_Percentage(roach_missing_chance)) roach->object().setOn(false);
+        if (roach != unit.InfesterRoachs.front() && succeeds(roach_missing_chance)) roach->object().setOn(false);
         roaches += roach->object().isOn();
     }
     if (!firstTime) return;

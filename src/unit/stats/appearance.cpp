@@ -97,7 +97,7 @@ void Unit::SetSexBody() {
 }
 
 void Unit::RandomizeSex() {
-    bool male = Orvik_ChanceMaker::GetThisChanceResult_Percentage(male_chance);
+    bool male = succeeds(male_chance);
     if (Always_MALE) male = true;
     if (Always_FEMALE) male = false;
     MyUnitData->MySex = male ? Sex::Male : Sex::Female;
@@ -139,7 +139,7 @@ void Unit::RandomizeEye() {
     record.EyeColorIndex = randomPlace(colors);
     record.EyeColor = colors.at(static_cast<std::size_t>(record.EyeColorIndex));
     const float chance = record.MySex == Sex::Female ? female_lash_chance : lash_chance;
-    record.ExtraEyelash = !Oblivious && !RoachInfested && Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance);
+    record.ExtraEyelash = !Oblivious && !RoachInfested && succeeds(chance);
     SetEye();
 }
 

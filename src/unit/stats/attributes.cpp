@@ -281,7 +281,7 @@ void Unit::ScaleWithPlayer() {
         if (playerLevel >= 8) levels += Random::whole(0, 20);
     }
     for (float chance : extra_level_chances)
-        if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance)) ++levels;
+        if (succeeds(chance)) ++levels;
 
     if (levels >= 1) growBy(*this, levels, growth, playerLevel);
     if (record.MyEnemyClass == EnemyClass::Boss) growAsBoss(*this, playerLevel);

@@ -63,7 +63,7 @@ void stockUp(const Unit& unit, int given, Item& stack) {
     } else if (unit.isRandomLootBox) {
         if (data.MyType == ItemType::Ammo) stack.Stack += times(given, 3);
         if (data.isThrowingWeapon) stack.Stack += times(given, 2);
-        if (data.isFood && Orvik_ChanceMaker::GetThisChanceResult_Percentage(50)) stack.Stack += times(given, 1.5f);
+        if (data.isFood && flipCoin()) stack.Stack += times(given, 1.5f);
     }
 }
 
@@ -88,8 +88,7 @@ void holdThrowingWeapon(Unit& unit) {
     if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon || isMerchant(unit)) return;
     for (const Shared<Item>& item : unit.Inventory) {
         if (!item->MyItemData || !item->MyItemData->isThrowingWeapon) continue;
-        const bool passedOver = !unit.isPlayer && item->isFromPlayer &&
-                                Orvik_ChanceMaker::GetThisChanceResult_Percentage(others_pass_over_players_throws);
+        const bool passedOver = !unit.isPlayer && item->isFromPlayer && succeeds(others_pass_over_players_throws);
         if (passedOver) continue;
         item->Equiped_Slot = EquipedSlot::ThrowingWeapon;
         return unit.AutoEquip_ThrowWeapon();

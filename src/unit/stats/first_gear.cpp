@@ -32,7 +32,7 @@ void Unit::Try_Enchant() {
     if (MyUnitData->MyEnemyClass == EnemyClass::Elite) chance = enchanted_of_elites * player.Current_Rarity;
     if (Special_Reward_Num > 0) chance += enchanted_reward;
     if (MyGRT == GearRequestType::Merchant) chance += enchanted_of_merchants * (player.isMerchant ? 2 : 1);
-    if (Orvik_ChanceMaker::GetThisChanceResult_Percentage(chance)) ItemDataManager::instance->EnchantThisNPC_Inv(this);
+    if (succeeds(chance)) ItemDataManager::instance->EnchantThisNPC_Inv(this);
 }
 
 void Unit::Experimental_SetRandomDura() {

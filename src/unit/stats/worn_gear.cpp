@@ -134,7 +134,7 @@ void dress(Unit& unit, const ItemData& outfit) {
     const bool female = unit.MyUnitData->MySex == Sex::Female;
     for (const Limb& limb : limbs) show(unit.*limb.renderer, true);
     for (const Limb& limb : limbs) {
-        if (unit.Zombie_Give_Random_Outfit && Orvik_ChanceMaker::GetThisChanceResult_Percentage(keeps_own_limb)) break;
+        if (unit.Zombie_Give_Random_Outfit && succeeds(keeps_own_limb)) break;
         if (unit.*limb.renderer) (unit.*limb.renderer)->sprite = outfit.*limb.sprite;
     }
     if (female && outfit.Leg1_Sprite_FemaleOV)

@@ -15,7 +15,7 @@ constexpr float half_as_strong = 0.5f, against_the_many = 0.25f;
 void fightAmong(Component& owner, const std::vector<Ref<Unit>>& hunters, const std::vector<Ref<Unit>>& others) {
     const auto sendEach = [&owner](const std::vector<Ref<Unit>>& some, const std::vector<Ref<Unit>>& rivals) {
         whenReady(owner, some, [rivals](Ref<Unit> unit) {
-            const Ref<Unit> rival = succeeds(50) ? nullptr : Random::pick(rivals);
+            const Ref<Unit> rival = flipCoin() ? nullptr : Random::pick(rivals);
             unit->DE_Ghostfy();
             if (isInPlay(rival)) unit->AttackThisUnit(rival);
             else unit->AttackPlayer();

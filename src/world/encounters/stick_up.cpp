@@ -41,7 +41,7 @@ void StickUpScript::OnPursuade() { answerWith(Rnds3); }
 
 void StickUpScript::SimplyAttack() {
     strengthen(*Robber, fully, against_the_many);
-    if (succeeds(50)) Robber->NO_ONDEATH_ITEM_REMOVAL = true;
+    if (flipCoin()) Robber->NO_ONDEATH_ITEM_REMOVAL = true;
     attackPlayer(Robber);
 }
 
@@ -78,7 +78,7 @@ void StickUpScript::StartZombieFightCheck() { ZombieFightCheck(); }
 
 Routine StickUpScript::ZombieFightCheck() {
     co_await until([this] { return GameManager::instance->ALL_Dead_Check(Zombie_AS->CreatedForce); }, seconds(between_looks));
-    if (!isInPlay(Robber) || !succeeds(50)) co_return;
+    if (!isInPlay(Robber) || !flipCoin()) co_return;
     Surrendered();
     Robber->ChangeSomethingToSay(Robber_Thanks);
 }

@@ -29,7 +29,7 @@ void give(std::vector<Ref<Unit>>& units, Ref<StringData> name) {
     for (Ref<Unit> unit : units) unit->NPC_Random_Names = {name};
 }
 
-void faceAnywhere(Ref<Unit> unit) { unit->LookAt(succeeds(50) ? "RIGHT" : "LEFT"); }
+void faceAnywhere(Ref<Unit> unit) { unit->LookAt(flipCoin() ? "RIGHT" : "LEFT"); }
 
 Routine whenReady(Component& /*owner*/, std::vector<Ref<Unit>> units, std::function<void(Ref<Unit>)> order) {
     co_await until([&units] { return areReady(units); }, seconds(between_looks));

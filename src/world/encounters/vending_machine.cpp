@@ -102,7 +102,7 @@ Routine Event_VendingMachine::WaitAndReward_WithMoney() {
     case 9: case 10:
         game.SummonMine(tray);
         co_await seconds(next_one);
-        if (succeeds(50)) game.SummonMine(tray);
+        if (flipCoin()) game.SummonMine(tray);
         break;
     case 11: case 12: give(Random::pick(VendingItems), Random::below(1, 3)); break;
     default: giveRounds();

@@ -18,7 +18,7 @@ void Cloud_Generator::GenerateClouds() {
         cloud->setLocalPosition({x, y, 0});
         cloud->get<SpriteRenderer>()->sprite = Random::pick(All_Cloud_Sprites);
         Vec3 scale = cloud->localScale() * Random::real(1, CloudScale);
-        if (succeeds(50)) scale.x = -scale.x;
+        if (flipCoin()) scale.x = -scale.x;
         cloud->setLocalScale(scale);
         cloud->setOn(true);
     }

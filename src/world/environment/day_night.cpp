@@ -55,7 +55,7 @@ void DayNightCycler::StartDNC() {
 
 void DayNightCycler::SetTime() {
     GameManager& game = *GameManager::instance;
-    if (MyStars && succeeds(50)) {
+    if (MyStars && flipCoin()) {
         const Vec3 scale = MyStars->localScale();
         MyStars->setLocalScale({-scale.x, scale.y, scale.z});
     }
@@ -76,7 +76,7 @@ void DayNightCycler::SetLunarCycle() {
 // No two visits see quite the same hills.
 void DayNightCycler::SetBG() {
     if (!Background_SR) return;
-    if (succeeds(50)) {
+    if (flipCoin()) {
         Background_SR->flipX = true;
         for (Ref<SpriteRenderer> picture : SubBGs) picture->flipX = true;
     }

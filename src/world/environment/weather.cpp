@@ -46,7 +46,7 @@ void addGust(const WeatherSystem& system, Weather rain) {
     if (!succeeds(gust_chance)) return;
     Weather gust = Weather::Windy_Left;
     if (rain == Weather::Rain_Right || rain == Weather::Rain_Right2) gust = Weather::Windy_Right;
-    if ((rain == Weather::Rain || rain == Weather::Rain2) && !succeeds(50)) gust = Weather::Windy_Right;
+    if ((rain == Weather::Rain || rain == Weather::Rain2) && !flipCoin()) gust = Weather::Windy_Right;
     if (const Ref<WeatherOB> effect = effectOf(system, gust)) effect->object().setOn(true);
 }
 
