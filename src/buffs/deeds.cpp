@@ -1,5 +1,6 @@
 #include "buffs/deeds.h"
 
+#include "buffs/buff_manager.h"
 #include "core/game_manager.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
@@ -28,6 +29,8 @@ void hurt(Ref<Unit> victim, float damage, Ref<Unit> from, const Blow& blow) {
 float strengthened(Ref<Unit> from, float damage, DamageType type, DamageSort sort) {
     return from->Give_Me_FromDMG(damage, sort, false, type, WeaponType::None, nullptr);
 }
+
+void giveItself(Unit& unit, Ref<Buff> BuffManager::* buff) { unit.AddBuff((*BuffManager::instance).*buff, &unit); }
 
 void showOn(Ref<Unit> unit, Ref<FX> effect) {
     if (effect && PoolerManager::instance) PoolerManager::instance->Summon_FX(effect, middleOf(*unit), unit);

@@ -6,6 +6,8 @@
 
 #include <optional>
 
+class BuffManager;
+
 Vec2 middleOf(const Unit& unit);
 Vec2 headOf(const Unit& unit);     // its middle, when it has none
 
@@ -24,6 +26,8 @@ void hurt(Ref<Unit> victim, float damage, Ref<Unit> from, const Blow& blow = {})
 
 // The same damage from somebody who is good at it.
 float strengthened(Ref<Unit> from, float damage, DamageType type, DamageSort sort = DamageSort::DOT);
+
+void giveItself(Unit& unit, Ref<Buff> BuffManager::* buff);
 
 void showOn(Ref<Unit> unit, Ref<FX> effect);     // on its body, going along with it
 void showAt(Vec2 place, Ref<FX> effect);

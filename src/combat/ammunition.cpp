@@ -52,20 +52,18 @@ void endReload(Unit& unit) {
     if (unit.isPlayer && UIManager::instance) UIManager::instance->HideReloadPregression();
 }
 
-void add(Unit& unit, Ref<Buff> BuffManager::* buff) { unit.AddBuff((*BuffManager::instance).*buff, &unit); }
-
 void dropSpentCases(Unit& unit) {
     for (int& left = unit.CurrentWeapon->RemainedShells; left > 0; --left) showAt(middleOf(unit), &NamedEffects::BulletDrop);
 }
 
 // What a full magazine is worth to some weapons and perks.
 void rewardReload(Unit& unit, const ItemData& weapon) {
-    if (unit.Perk_Status_Pistol_Master) add(unit, &BuffManager::PistolMasterBuff);
-    if (weapon.isRevolver) add(unit, &BuffManager::RevolverOnReloadBuff);
-    if (weapon.isRepeater) add(unit, &BuffManager::RepaeterBuff_Mult);
+    if (unit.Perk_Status_Pistol_Master) giveItself(unit, &BuffManager::PistolMasterBuff);
+    if (weapon.isRevolver) giveItself(unit, &BuffManager::RevolverOnReloadBuff);
+    if (weapon.isRepeater) giveItself(unit, &BuffManager::RepaeterBuff_Mult);
     unit.AddBuff(weapon.OnReloadBuff, &unit);
     if (!weapon.isDevilsRevolver || !isOnPlayersSide(unit)) return;
-    add(unit, &BuffManager::Ignite_Basic);
+    giveItself(unit, &BuffManager::Ignite_Basic);
     hurt(&unit, devils_price * unit.Current_Max_HP, GameManager::instance->Fake_Enemy, {.type = DamageType::Elemental});
 }
 
@@ -90,12 +88,12 @@ void healByReloading(Unit& unit, const ItemData& weapon) {
 }
 
 void finishReload(Unit& unit, const ItemData& weapon) {
-    if (weapon.isK2) add(unit, &BuffManager::K2Crit);
+    if (weapon.isK2) giveItself(unit, &BuffManager::K2Crit);
     if (weapon.isCrossBow) setBolt(unit, bolt_on);
-    if (weapon.isBeneli) add(unit, &BuffManager::Beneli_CritChanceBuff);
+    if (weapon.isBeneli) giveItself(unit, &BuffManager::Beneli_CritChanceBuff);
     if (weapon.CanSnipe && unit.isPlayer && UIManager::instance) UIManager::instance->SnipeButtonCheck();
-    if (unit.Helmat && unit.Helmat->MyItemData && unit.Helmat->MyItemData->CowBoyHat) add(unit, &BuffManager::CBH_Buff);
-    if (unit.Outfit && unit.Outfit->MyItemData && unit.Outfit->MyItemData->GunslingerOutfit) add(unit, &BuffManager::Gunslinger_OnReload);
+    if (unit.Helmat && unit.Helmat->MyItemData && unit.Helmat->MyItemData->CowBoyHat) giveItself(unit, &BuffManager::CBH_Buff);
+    if (unit.Outfit && unit.Outfit->MyItemData && unit.Outfit->MyItemData->GunslingerOutfit) giveItself(unit, &BuffManager::Gunslinger_OnReload);
 }
 
 // Whoever has fast hands loads the other gun, too, from whatever he has, or draws the blade with a swing.
@@ -162,7 +160,7 @@ void Unit::Reload() {
         if (isPlayer && UIManager::instance) UIManager::instance->DisplayReloadProgression();
     }
     if (weapon->isGarand && CurrentWeapon->Inserted_Ammo == 0) {
-        add(*this, &BuffManager::GarandBuff);
+        giveItself(*this, &BuffManager::GarandBuff);
         TakeHeal(garand_heal * missingHealth(*this), this);
         showOn(this, &NamedEffects::HealFX);
     }

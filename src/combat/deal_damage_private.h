@@ -5,6 +5,7 @@
 #include "buffs/deeds.h"
 #include "combat/deal_damage.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 #include <cmath>
 #include <span>
@@ -26,6 +27,10 @@ struct Strike {
     void give(Ref<Buff> BuffManager::* buff) const { target.AddBuff((*BuffManager::instance).*buff, &source); }
     void giveSelf(Ref<Buff> BuffManager::* buff) const { source.AddBuff((*BuffManager::instance).*buff, &source); }
 };
+
+inline float hp(const Unit& unit) { return unit.MyUnitData->Current_HP; }
+inline float full(const Unit& unit) { return unit.Current_Max_HP; }
+inline void heal(Unit& unit, float amount) { unit.TakeHeal(amount, &unit); }
 
 struct StrikeRow {
     int step;

@@ -44,15 +44,13 @@ constexpr float doubles_live_on = 5;                    // seconds
 constexpr float orb_heal = 0.3f, great_orb_heal = 0.2f, largest_orb = 0.75f, orb_chance = 35;
 constexpr int elite_orbs = 3, boss_orbs = 6;
 
-
-void give(Unit& unit, Ref<Buff> B::* buff) { unit.AddBuff((*B::instance).*buff, &unit); }
 void healMissing(Unit& unit, float share) { unit.TakeHeal(missingHealth(unit) * share, &unit); }
 
 // --- weapons
 
 void refillPistol(Unit& killer, Unit&) {
     if (!killer.CurrentAmmo) return;
-    give(killer, &B::CZ75DMGBuff);
+    giveItself(killer, &B::CZ75DMGBuff);
     int &inserted = killer.CurrentWeapon->Inserted_Ammo, &reserve = killer.CurrentAmmo->Stack;
     const int rounds = std::min(reserve, magazineSize(killer) - inserted);
     if (rounds > 0) {
@@ -71,7 +69,7 @@ void swingClub(Unit& killer, Unit& victim) {
 
 void readySniper(Unit& killer, Unit&) {
     killer.CurrentWeapon->CurrentSnipeCooldown /= 2;
-    give(killer, &B::Kar98OnKILLSnipeBonus);
+    giveItself(killer, &B::Kar98OnKILLSnipeBonus);
 }
 
 void readyKukri(Unit& killer, Unit&) {
@@ -106,7 +104,7 @@ const WeaponReward weapon_rewards[] = {
     {&SpecialItems::isGolfClub, swingClub},
     {&SpecialItems::isMosin, [](Unit& killer, Unit&) { killer.CurrentWeapon->CurrentSnipeCooldown = 0; }},
     {&SpecialItems::Kar98K_SN, readySniper},
-    {&SpecialItems::isZastava, [](Unit& killer, Unit&) { give(killer, &B::ZastavaOnKillBuff); }},
+    {&SpecialItems::isZastava, [](Unit& killer, Unit&) { giveItself(killer, &B::ZastavaOnKillBuff); }},
     {&SpecialItems::Kukri, readyKukri},
     {&SpecialItems::isPickAxe, digUp},
     {&SpecialItems::MalacMace, [](Unit& killer, Unit&) { ++killer.MyUnitData->MalacKillCount; }},
@@ -121,7 +119,7 @@ void loadFlintlock(Unit& killer) {
     if (!isFlintlock(gun) || gun->Inserted_Ammo > 0) return;
     gun->Inserted_Ammo = gun->MyItemData->Dual_Pistol ? 2 : 1;
     killer.AmmoCheck();
-    give(killer, &B::Flintlock_Buff2);
+    giveItself(killer, &B::Flintlock_Buff2);
 }
 
 // --- perks
@@ -168,7 +166,7 @@ void standVeryLast(Unit& killer) {
     if (!killer.LastStanding || !killer.Perk_Status_LastStand_Master || killer.VeryLastStand_Triggered) return;
     killer.VeryLastStand_Triggered = true;
     killer.TakeHeal(killer.Current_Max_HP * very_last_heal, &killer);
-    give(killer, &B::VeryLastStandBuff);
+    giveItself(killer, &B::VeryLastStandBuff);
     showOn(&killer, &NamedEffects::HealFX);
     killer.LastStand_Triggered = false;
 }
@@ -218,7 +216,7 @@ void rewardKiller(Unit& killer, Unit& victim) {
         killer.ReduceCurrentAbilityCooldown(all_of_it);
     }
     dropOrbs(killer, victim);
-    if (wears(killer.Helmat, &SpecialItems::isBrodie)) give(killer, &B::BrodieHelmetBuff);
+    if (wears(killer.Helmat, &SpecialItems::isBrodie)) giveItself(killer, &B::BrodieHelmetBuff);
 
     reap(killer);
     standVeryLast(killer);
@@ -227,7 +225,7 @@ void rewardKiller(Unit& killer, Unit& victim) {
     gainTime(killer, victim);
     if (killer.Perk_Status_MH_Master) {
         healMissing(killer, mind_hunter_heal);
-        give(killer, &B::MH_Kill_Reward);
+        giveItself(killer, &B::MH_Kill_Reward);
     }
     if (killer.PhaseShift_OnKillRestoreTumbleStack_Enabled) killer.RestoreTumbleStack(1);
     if (killer.Supporting) killer.Supporting_Kill_Confirm = true;

@@ -41,8 +41,6 @@ constexpr float static_per_attack = 5, full_static = 100;
 constexpr float lift_reach = 0.3f, control_reach = 0.5f, thunder_reach = 0.65f;
 constexpr double chaotic_dilation_mark = 0.25;                          // seconds
 
-void add(Unit& unit, Ref<Buff> BuffManager::* buff) { unit.AddBuff((*BuffManager::instance).*buff, &unit); }
-
 struct WeaponGift {
     bool ItemData::* weapon;
     Ref<Buff> BuffManager::* buff;
@@ -63,7 +61,7 @@ void getExcited(Unit& unit, const ItemData& weapon) {
         unit.AddBuff(unit.Current_RamboBuff, &unit);
         unit.RamboCooldownf();
     }
-    if (unit.isGunNut && !weapon.Melee && succeeds(gun_nut_chance)) add(unit, &BuffManager::GunNutBuff);
+    if (unit.isGunNut && !weapon.Melee && succeeds(gun_nut_chance)) giveItself(unit, &BuffManager::GunNutBuff);
 }
 
 // Two quick shots give a roll back.
@@ -222,7 +220,7 @@ void beforeLaunch(Shot& shot) {
     getExcited(unit, weapon);
 
     for (const WeaponGift& gift : gifts_of_weapons)
-        if (weapon.*gift.weapon) add(unit, gift.buff);
+        if (weapon.*gift.weapon) giveItself(unit, gift.buff);
     unit.AddBuff(weapon.OnLaunchBuff, &unit);
     if (weapon.isLumberjackAxe) ++unit.Lumberjack_Stack;
     if (unit.CurrentArcherBuff && !unit.Archer_IsInCooldown) {
@@ -232,7 +230,7 @@ void beforeLaunch(Shot& shot) {
     if (weapon.M21_SawedOff) openWindowOfSawedOff(unit);
     if (weapon.isFAMAS) pauseAfterBurst(unit, unit.FAMAS_Stack, famas_burst, famas_pause);
     if (weapon.isTT21) pauseAfterBurst(unit, unit.TT21_Stack, tt21_burst, tt21_pause);
-    if (wears(unit.Outfit, &ItemData::GunslingerOutfit)) add(unit, &BuffManager::Gunslinger_OnAttack);
+    if (wears(unit.Outfit, &ItemData::GunslingerOutfit)) giveItself(unit, &BuffManager::Gunslinger_OnAttack);
 }
 
 void showCrit(Unit& unit) {
@@ -263,14 +261,14 @@ void settleCrit(Shot& shot) {
 
 void strongPassives(Shot& shot) {
     Unit& unit = shot.unit;
-    if (wears(unit.Helmat, &ItemData::isWrestlingMask)) add(unit, &BuffManager::WrestlingBuff);
-    if (unit.Perk_Status_ThirdEye_Master) add(unit, &BuffManager::ThirdEyeMaster_Inc_Ability);
+    if (wears(unit.Helmat, &ItemData::isWrestlingMask)) giveItself(unit, &BuffManager::WrestlingBuff);
+    if (unit.Perk_Status_ThirdEye_Master) giveItself(unit, &BuffManager::ThirdEyeMaster_Inc_Ability);
     if (unit.Perk_Status_Tribal_Master && !unit.Tribal_IsInCooldown) {
         unit.TribalCooldownf();
-        add(unit, &BuffManager::Tribal_Shield);
+        giveItself(unit, &BuffManager::Tribal_Shield);
     }
     if (!shot.weapon.isGhostBlade) return;
-    add(unit, &BuffManager::GBBuff);
+    giveItself(unit, &BuffManager::GBBuff);
     unit.Cloak_Engaged(ghost_blade_cloak);
 }
 

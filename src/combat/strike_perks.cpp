@@ -33,11 +33,6 @@ constexpr std::size_t most_orbs = 11;
 constexpr float orb_scatter = 0.025f;
 constexpr float thunder_crit = 0.15f, thunder_share = 0.25f;
 
-float hp(const Unit& unit) { return unit.MyUnitData->Current_HP; }
-float full(const Unit& unit) { return unit.Current_Max_HP; }
-float missing(const Unit& unit) { return missingHealth(unit); }
-void heal(Unit& unit, float amount) { unit.TakeHeal(amount, &unit); }
-
 std::vector<Ref<Unit>> enemiesAt(const Strike& s, float radius) {
     return GameManager::instance->GetEnemyUnitsInThisArea(s.impact, radius, s.source.MyUnitData->Team);
 }
@@ -73,7 +68,7 @@ void bruise(Strike& s) {
     s.damage += source.Current_BruiserRatio * hp(source) * (s.effect.isMelee ? 1 : 0.4f);
     if (!source.Perk_Status_Bruiser_Master || source.BruiserMasterPassive_IsInCooldown || !source.object().isActive()) return;
     source.Start_BruiserMasterPassive_Cooldown(bruiser_pause);
-    heal(source, missing(source) * 0.02f);
+    heal(source, missingHealth(source) * 0.02f);
 }
 
 void kite(Strike& s) {
@@ -107,10 +102,10 @@ void roar(Strike& s) {
     const bool master = source.Perk_Status_BattleRoar_Master;
     for (Ref<Unit> one : friendsAt(s, middleOf(source), roar_radius)) {
         if (one != &source) {
-            one->TakeHeal(missing(*one) * ratio, &source);
+            one->TakeHeal(missingHealth(*one) * ratio, &source);
         } else {
             const float before = hp(source);
-            heal(source, missing(source) * ratio);
+            heal(source, missingHealth(source) * ratio);
             const float regained = hp(source) - before;
             logInfo("DMG : " + Numbers::general(regained));
             if (regained > 0) {
@@ -168,7 +163,7 @@ void knockDown(Strike& s) {
     if (!s.source.Perk_Status_Shotgun_Master || s.source.ShotgunShowgun_IsInCooldown || !succeeds(20)) return;
     s.source.Start_ShotgunShowgunCooldown();
     s.give(&B::Stun_3);
-    s.damage += missing(s.target) * 0.05f;
+    s.damage += missingHealth(s.target) * 0.05f;
 }
 
 void tormentTheSick(Strike& s) {
@@ -201,7 +196,7 @@ void brawl(Strike& s) {
     source.Start_Brawler_ExtraCooldown(s.effect.isMelee);
     const float share = s.effect.isMelee ? 1 : 0.5f, strength = full(source);
     source.MyUnitData->Origin_Max_HP += share * 0.025f;
-    heal(source, share * missing(source) * 0.02f);
+    heal(source, share * missingHealth(source) * 0.02f);
     showOn(&source, &N::HealFX);
     showAt(s.impact, &N::ExtraImpact);
     s.damage += share * strength * 0.03f;
@@ -220,7 +215,7 @@ void expose(Strike& s) {
     showAt(s.impact, &N::SSImpact);
     s.give(&B::SharpShooterDeBuff);
     target.Start_SharpShooter_Cooldown();
-    s.damage = s.damage * 1.25f + missing(target) * 0.1f;
+    s.damage = s.damage * 1.25f + missingHealth(target) * 0.1f;
 }
 
 void huntMonster(Strike& s) {

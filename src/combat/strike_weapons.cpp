@@ -22,11 +22,6 @@ using D = Deal_Damage;
 using B = BuffManager;
 using N = NamedEffects;
 
-float hp(const Unit& unit) { return unit.MyUnitData->Current_HP; }
-float full(const Unit& unit) { return unit.Current_Max_HP; }
-float missing(const Unit& unit) { return missingHealth(unit); }
-
-void heal(Unit& unit, float amount) { unit.TakeHeal(amount, &unit); }
 void healAndHit(Strike& s, float amount) {
     heal(s.source, amount);
     s.damage += amount;
@@ -74,7 +69,7 @@ void hitWithSig(Strike& s) {
 // The farther the roach has flown, the more it eats.
 void launchRoach(Strike& s) {
     const float distance = std::min(s.distance(), out_of_sight);
-    float bite = distance / out_of_sight * 0.2f * missing(s.target);
+    float bite = distance / out_of_sight * 0.2f * missingHealth(s.target);
     if (distance > 0.85f) {
         if (s.source.isPlayer && SoundManager::instance) SoundManager::instance->PlayThis(SoundManager::instance->Crit, s.source.position().xy(), 1);
         bite += full(s.target) * 0.05f;
@@ -138,7 +133,7 @@ void sting(Strike& s) {
     if (std::abs(s.source.position().x - s.impact.x) <= 0.15f) return;
     s.give(&B::Poison_2);
     const Shared<Buff_Use> poison = s.target.CurrentlyAppliedPoison;
-    healAndHit(s, missing(s.target) * 0.03f * (poison && poison->Current_Buff_Stack > 39 ? 2.f : 1.f));
+    healAndHit(s, missingHealth(s.target) * 0.03f * (poison && poison->Current_Buff_Stack > 39 ? 2.f : 1.f));
 }
 
 void infest(Strike& s) {
@@ -171,7 +166,7 @@ void boneClub(Strike& s) {
 void huntWounded(Strike& s) {
     if (s.target.Current_Healing_Ratio >= 1 || s.target.HuntingBowPassive_IsInCooldown) return;
     s.target.Start_HuntingBowPassive_Cooldown();
-    s.damage += missing(s.target) * (1 - s.target.Current_Healing_Ratio) * 0.15f;
+    s.damage += missingHealth(s.target) * (1 - s.target.Current_Healing_Ratio) * 0.15f;
 }
 
 void openWound(Strike& s) {
@@ -189,7 +184,7 @@ void hook(Strike& s) {
 
 void stabAndRun(Strike& s) {
     if (!s.isFromBehind()) return;
-    const float lost = missing(s.target);
+    const float lost = missingHealth(s.target);
     heal(s.source, lost * 0.005f);
     s.damage += lost * 0.03f;
     if (s.source.KG9BuffCooldown) return;
@@ -211,7 +206,7 @@ void desertEagle(Strike& s) {
         s.damage += hp(s.target) * 0.015f;
         return;
     }
-    const float lost = missing(s.target);
+    const float lost = missingHealth(s.target);
     if (succeeds(15)) GameManager::instance->LaunchThisUnit(&s.target, &s.source, 25, 35);
     s.damage += lost * 0.04f;
 }
@@ -224,7 +219,7 @@ void strikeFromTheShift(Strike& s) {
 // The ghost blade cuts both ways.
 void payGhostBlade(Strike& s) {
     hurt(&s.source, hp(s.source) * 0.15f, GameManager::instance->Fake_Enemy, {.type = DamageType::Physical, .sort = DamageSort::Melee});
-    s.damage += missing(s.target) * 0.1f;
+    s.damage += missingHealth(s.target) * 0.1f;
 }
 
 #define DO [](Strike& s)
@@ -232,7 +227,7 @@ constexpr StrikeRow rows[] = {
     {1, &D::isMinigun, DO { s.damage *= 1 + s.source.MinigunDamageStack; s.source.MinigunDamageStack += 0.01f; }},
     {2, &D::isIronHammer, DO { s.damage *= 1 + 0.1f * static_cast<float>(wellKeptPieces(s.source)); }},
     {3, &D::DeathBringer, bringDeath},
-    {4, &D::Colt45, DO { healAndHit(s, missing(s.source) * 0.05f); }},
+    {4, &D::Colt45, DO { healAndHit(s, missingHealth(s.source) * 0.05f); }},
     {5, &D::Shovel, DO { if (counts(s.target.ShovelStack, 5)) { s.giveSelf(&B::Shovel_Buff); s.give(&B::Shovel_DeBuff); } }},
     {6, &D::CombatMace, DO {
         if (!succeeds(25)) return;
@@ -243,7 +238,7 @@ constexpr StrikeRow rows[] = {
     {8, &D::CombatSword, DO { s.damage *= 1 + s.source.Current_DodgeChance * 0.5f; }},
     {9, &D::PitchFork, DO { s.damage *= (s.target.isHuman ? 1 : 1.33f) * (s.target.Ignited ? 1.33f : 1); }},
     {10, &D::G3SG1, DO { if (s.target.Current_PhysicalDefence <= 0) s.damage += full(s.target) * 0.02f; }},
-    {11, &D::FireAxe, DO { if (s.target.Ignited) s.damage = s.damage * 1.5f + missing(s.target) * 0.05f; }},
+    {11, &D::FireAxe, DO { if (s.target.Ignited) s.damage = s.damage * 1.5f + missingHealth(s.target) * 0.05f; }},
     {12, &D::isSigP320, DO {
         if (!holds(s.target, &ItemData::Melee) || s.distance() >= 0.2f) return;
         const float health = hp(s.target);
@@ -256,7 +251,7 @@ constexpr StrikeRow rows[] = {
     {16, &D::isZastava, DO { s.damage *= 1 + std::max(s.source.Current_MovmentSpeed_Ratio - 1, 0.f) * 0.35f; }},
     {17, &D::isMS, DO {
         if (!counts(s.target.MSStack, 5)) return;
-        const float lost = missing(s.target);
+        const float lost = missingHealth(s.target);
         s.give(&B::MSDebuff);
         s.damage += lost * 0.07f;
     }},
@@ -270,18 +265,18 @@ constexpr StrikeRow rows[] = {
     {26, &D::isRangerBow, DO { if (succeeds(20)) s.source.RestoreTumbleStack(1); }},
     {27, &D::isGuitar, playGuitar},
     {34, &D::isCombatCrossbow, DO { s.damage *= std::min(s.distance() + 1, 2.5f); }},
-    {35, &D::SavageAxe, DO { s.damage += missing(s.source) * 0.08f; }},
+    {35, &D::SavageAxe, DO { s.damage += missingHealth(s.source) * 0.08f; }},
     {36, &D::isDeamonHunterCrossbow, huntDemons},
     {37, &D::isMonkey, DO { if (s.target.isRobot) s.damage *= 1.5f; }},
     {38, &D::isLumberjackAxe, fellTree},
     {39, every_hit, findFood},
     {40, &D::isStaffOfTruth, useStaffOfTruth},
-    {41, &D::isM249, DO { if (s.source.CurrentWeapon && s.source.CurrentWeapon->Inserted_Ammo <= 10) s.damage += missing(s.target) * 0.025f; }},
+    {41, &D::isM249, DO { if (s.source.CurrentWeapon && s.source.CurrentWeapon->Inserted_Ammo <= 10) s.damage += missingHealth(s.target) * 0.025f; }},
     {42, &D::isMG42, frighten},
     {43, &D::MaceOfMalac, feedMalac},
     {44, &D::isProtonGun, DO {
         const bool isUncanny = s.target.Invisible || s.target.isZombie || s.target.isCaveDweller;
-        s.damage = (s.damage + missing(s.target) * 0.01f) * (isUncanny ? 2.5f : 0.5f);
+        s.damage = (s.damage + missingHealth(s.target) * 0.01f) * (isUncanny ? 2.5f : 0.5f);
     }},
     {45, &D::isHuntingCrossbow, DO {
         if (s.target.MyUnitData->MyEnemyClass == EnemyClass::Normal) return;
@@ -310,7 +305,7 @@ constexpr StrikeRow rows[] = {
     {62, &D::isHuntingBow, huntWounded},
     {63, &D::isSpikedStick, openWound},
     {67, &D::isM4, DO { if (healthShare(s.source) < healthShare(s.target)) s.damage += full(s.target) * 0.015f; }},
-    {68, every_hit, DO { if (s.effect.Lost_HP_BonusDamage_Ratio > 0) s.damage += s.effect.Lost_HP_BonusDamage_Ratio * missing(s.target); }},
+    {68, every_hit, DO { if (s.effect.Lost_HP_BonusDamage_Ratio > 0) s.damage += s.effect.Lost_HP_BonusDamage_Ratio * missingHealth(s.target); }},
     {69, every_hit, DO { if (s.effect.Max_Hp_DMG_Ratio > 0) s.damage = s.effect.Max_Hp_DMG_Ratio * full(s.target); }},
     {70, &D::isCombatKnife, DO { if (weaponInHand(s.target) && !holds(s.target, &ItemData::Melee)) s.damage *= 1.3f; }},
     {71, &D::isM16, DO { s.damage += hp(s.target) * 0.01f; }},
@@ -321,7 +316,7 @@ constexpr StrikeRow rows[] = {
         s.damage *= 1.33f;
     }},
     {74, &D::isWiredBaseballBat, DO { if (s.target.Bleeding) s.damage *= 1.5f; }},
-    {75, &D::ishalberd, DO { if (missing(s.target) >= 1) s.damage += missing(s.target) * 0.05f; }},
+    {75, &D::ishalberd, DO { if (missingHealth(s.target) >= 1) s.damage += missingHealth(s.target) * 0.05f; }},
     {79, &D::isWoodenBow, DO { heal(s.source, full(s.source) * 0.005f); }},
     {80, &D::isWoodenCrossbow, DO { s.damage += full(s.target) * 0.005f; }},
     {82, &D::Bash, DO { if (succeeds(15)) { s.give(&B::Stun_2); s.damage *= 1.5f; } }},
@@ -334,7 +329,7 @@ constexpr StrikeRow rows[] = {
     {89, &D::isP90, DO { if (succeeds(5)) s.source.RestoreTumbleStack(1); }},
     {90, &D::isDesertEagle, desertEagle},
     {91, &D::isMP40, DO { if (succeeds(2)) s.damage *= 3; }},
-    {92, &D::isThrowingDagger, DO { s.damage = s.damage * (s.isFromBehind() ? 2.f : 1.f) + missing(s.target) * 0.05f; }},
+    {92, &D::isThrowingDagger, DO { s.damage = s.damage * (s.isFromBehind() ? 2.f : 1.f) + missingHealth(s.target) * 0.05f; }},
     {93, &D::isThrowingAxe, DO { s.damage += hp(s.target) * 0.1f; }},
     {101, &D::isPPSH, DO { if (s.distance() < 0.3f) s.damage *= 2; }},
     {104, &D::isPhaseShiftAttack, strikeFromTheShift},
