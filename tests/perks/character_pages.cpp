@@ -1,4 +1,3 @@
-#include "engine/input/input.h"
 #include "perks/ability_screen.h"
 #include "perks/perk.h"
 #include "perks/perk_records.h"
@@ -25,12 +24,6 @@ protected:
         const Ref<Perk> wanted = Templates::find<Perk>(perk);
         const auto found = std::ranges::find_if(player().Perks_Use, [&](const Shared<Perk_Use>& one) { return one->Perk_Data == wanted; });
         return found == player().Perks_Use.end() ? 0 : (*found)->Perk_Level;
-    }
-    void type(Key key) {
-        Input::press(key);
-        game.run(0.1);
-        Input::release(key);
-        game.run(0.1);
     }
 
     ScreenGame game;
@@ -129,11 +122,11 @@ TEST_F(PerkPage, ACompanionLearnsWhateverHeLikes) {
 
 TEST_F(PerkPage, IsWalkedWithTheKeyboard) {
     game.ui().Open_Perk();
-    for (const Key key : {Key::Right, Key::Right, Key::Down, Key::Left, Key::Up}) type(key);
+    for (const Key key : {Key::Right, Key::Right, Key::Down, Key::Left, Key::Up}) game.tap(key);
     EXPECT_EQ(page().Current_PD, game.get<PerkDisplayer>("BrawlerPlace"));
-    type(Key::Enter);
+    game.tap(Key::Enter);
     EXPECT_EQ(levelOf("BrawlerPerk"), 1);
-    type(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_TRUE(game.shows("Menu"));
 }
 

@@ -10,8 +10,6 @@
 
 namespace {
 
-float& water(ScreenGame& game) { return game.player()->MyUnitData->Current_Water; }
-
 // Dances until its rings are spent, each tapped when it is so many times as large as its disc.
 struct Dance : ScreenGame {
     Dance() {
@@ -132,12 +130,12 @@ struct Dice : ScreenGame {
 
 TEST(Dice, HeIsBrokeAfterFiveMoreLossesThanWins) {
     Dice game;
-    water(game) = 5000;
+    game.water() = 5000;
     for (int i = 0; i < 4; ++i) game.play(6, 1);
     game.play(1, 6);
     game.play(3, 3);
     game.play(6, 1);
-    EXPECT_EQ(water(game), 9000);
+    EXPECT_EQ(game.water(), 9000);
     EXPECT_FALSE(game.unit("gambler")->Basic_Talk);
     game.play(6, 1);
     EXPECT_EQ(game.unit("gambler")->Basic_Talk, game.get<Conversation>("Broke"));
@@ -145,18 +143,18 @@ TEST(Dice, HeIsBrokeAfterFiveMoreLossesThanWins) {
 
 TEST(Dice, TheLastGameWantsItsStake) {
     Dice game;
-    water(game) = 9999;
+    game.water() = 9999;
     game.table().MoneyCheck2();
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Poor"));
-    EXPECT_EQ(water(game), 9999);
-    water(game) = 10000;
+    EXPECT_EQ(game.water(), 9999);
+    game.water() = 10000;
     game.table().MoneyCheck2();
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Result"));
-    EXPECT_EQ(water(game), 0);
+    EXPECT_EQ(game.water(), 0);
     game.play(2, 2);   // kept, until there is a winner
-    EXPECT_EQ(water(game), 0);
+    EXPECT_EQ(game.water(), 0);
     game.play(5, 2);
-    EXPECT_EQ(water(game), 10000);
+    EXPECT_EQ(game.water(), 10000);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Ruined"));
 }
 
@@ -174,7 +172,7 @@ TEST(AirplaneClub, LetsInWhoPaysOrWhoseTownItIs) {
             - Door
                 AirplaneClubScript  EntranceTrigger = Belt, PaidConv = Paid, NoMoneyConv = Poor
         )");
-        water(game) = owned;
+        game.water() = owned;
         game.manager().myData->VaviziduzLiberated = free;
         AirplaneClubScript& door = *game.get<AirplaneClubScript>("Door");
         door.Install();

@@ -36,7 +36,6 @@ struct Den : ScreenGame {
     }
     HowlingManQuestScript& script() { return *get<HowlingManQuestScript>("Script"); }
     bool isOver() { return QuestManager::instance->QueryThisQuest("Rose1_2")->Completed; }
-    int sideOf(const char* name) { return unit(name)->MyUnitData->Team; }
     bool has(const char* kind) {
         for (const Shared<Item>& item : player()->Inventory)
             if (item->MyItemData->name() == kind) return true;

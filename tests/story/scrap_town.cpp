@@ -26,7 +26,6 @@ public:
         add(the_errands);
         frame();
     }
-    int sideOf(std::string_view name) { return unit(name)->MyUnitData->Team; }
     bool hasFailed(std::string_view quest) { return get<Quest>(quest)->Failed; }
 };
 

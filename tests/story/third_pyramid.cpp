@@ -37,7 +37,6 @@ struct Cave : ScreenGame {
         QuestManager::instance->AddThisQuest("Tarsus9");
     }
     TarsusScript2Cave& script() { return *get<TarsusScript2Cave>("Cave"); }
-    int sideOf(const char* name) { return unit(name)->MyUnitData->Team; }
 };
 
 struct Hall : ScreenGame {

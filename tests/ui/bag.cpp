@@ -55,12 +55,6 @@ struct BagScreen : testing::Test {
             if (item->MyItemData->ID == id) found += item->Stack;
         return found;
     }
-    void tap(Key key) {
-        Input::press(key);
-        game.frame();
-        Input::release(key);
-        game.frame();
-    }
 };
 
 }  // namespace
@@ -92,16 +86,16 @@ TEST_F(BagScreen, ItsKeysMoveTheChoiceAndNotThePlayer) {
     for (int i = 0; i < 12; ++i) give(player, "Machete");
     game.ui().TogglePlayerControl(true);
     open();
-    for (int i = 0; i < 10; ++i) tap(Key::Down);
+    for (int i = 0; i < 10; ++i) game.tap(Key::Down);
     EXPECT_EQ(bag.Current_Index, 10);
     EXPECT_TRUE(bag.Currently_Selected_ID->Name_Text->object().isActive()) << "the chosen row is in view";
-    tap(Key::Up);
+    game.tap(Key::Up);
     EXPECT_EQ(bag.Current_Index, 9);
     Input::press(Key::Right);
     game.frame();
     EXPECT_FALSE(Controller::instance->Right_Button_Clicked);
     Input::release(Key::Right);
-    tap(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_FALSE(game.shows("Inventory_GameObject"));
     EXPECT_TRUE(game.shows("Menu"));
 }
@@ -116,7 +110,7 @@ TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
     bag.Loot();
     EXPECT_TRUE(game.shows("Inventory_GameObject"));
     EXPECT_EQ(list(), "CannedBeans ");
-    tap(Key::Z);
+    game.tap(Key::Z);
     EXPECT_FALSE(game.shows("Inventory_GameObject"));
     EXPECT_EQ(count(player, "CannedBeans"), 3);
     EXPECT_TRUE(other.Inventory.empty());
@@ -201,7 +195,7 @@ TEST_F(BagScreen, ANewCoatIsHeldAgainstTheWornOne) {
     bag.Compare_Equip();
     EXPECT_EQ(player.Outfit, coat);
     EXPECT_EQ(worn->Equiped_Slot, EquipedSlot::None);
-    tap(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_TRUE(game.shows("Panel"));
 }
 
@@ -247,7 +241,7 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     game.press("Button_Equip");
     game.press("Slot1");
     EXPECT_EQ(other.Weapon_0, other.Inventory[0]);
-    tap(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_TRUE(game.shows("Companion_Panel"));
     EXPECT_EQ(Time::scale(), 0);
 }
@@ -294,7 +288,7 @@ TEST_F(BagScreen, AQuestionIsForgottenWithItsItem) {
     open();
     bag.Destroy();
     EXPECT_TRUE(game.shows("Destroy_PopUp"));
-    tap(Key::Down);
+    game.tap(Key::Down);
     EXPECT_FALSE(game.shows("Destroy_PopUp"));
     bag.Open_EnhanceUI();
     bag.OnSortButtonClick_Others();

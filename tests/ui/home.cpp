@@ -1,6 +1,5 @@
 // Building, making things and sending people off, in the whole interface.
 #include "core/scenes/scene_loader.h"
-#include "engine/input/input.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/building_kinds.h"
 #include "items/crafting/construction_panel.h"
@@ -179,10 +178,7 @@ TEST_F(Home, TheKitchenLeadsBackToTheBaseOrIntoTheGame) {
         game.press("UseButton");
         EXPECT_TRUE(game.shows("CraftPanel_Common"));
         player.InCombat = disturbed;
-        Input::press(Key::Escape);
-        game.frame();
-        Input::release(Key::Escape);
-        game.frame();
+        game.tap(Key::Escape);
         EXPECT_EQ(game.shows("ConstructionPanel"), !disturbed);
         EXPECT_EQ(game.manager().Paused, !disturbed);
         EXPECT_EQ(game.shows("MobileController"), disturbed);

@@ -1,4 +1,3 @@
-#include "engine/input/input.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/quest_log.h"
 #include "world/map/world_map.h"
@@ -57,12 +56,7 @@ TEST_F(QuestLog, OpensAtTheTrackedQuestAndTracksAnother) {
 }
 
 TEST_F(QuestLog, HearsTheKeyboard) {
-    for (const Key key : {Key::Down, Key::Down, Key::Down, Key::Up, Key::Enter, Key::Escape}) {
-        Input::press(key);
-        game.run(0.1);
-        Input::release(key);
-        game.run(0.1);
-    }
+    for (const Key key : {Key::Down, Key::Down, Key::Down, Key::Up, Key::Enter, Key::Escape}) game.tap(key);
     EXPECT_EQ(game.manager().CurrentlyTrackingQuest, game.get<Quest>("Dog"));
     EXPECT_FALSE(game.shows("QL"));
     EXPECT_TRUE(game.shows("Menu"));

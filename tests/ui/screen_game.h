@@ -1,5 +1,6 @@
 // A test game with the whole interface, as a player has it in play.
 #pragma once
+#include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
 #include "tests/support/test_game.h"
 #include "ui/ui_manager.h"
@@ -27,4 +28,13 @@ public:
         EXPECT_TRUE(Widgets::press(name)) << name << " can't be pressed";
         run(0.3);
     }
+    void tap(Key key) {
+        Input::press(key);
+        run(0.1);
+        Input::release(key);
+        run(0.1);
+    }
+
+    float& water() { return player()->MyUnitData->Current_Water; }   // the player's
+    int sideOf(std::string_view name) { return unit(name)->MyUnitData->Team; }
 };

@@ -1,5 +1,4 @@
 #include "engine/core/time.h"
-#include "engine/input/input.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
@@ -26,38 +25,32 @@ protected:
         )");
         Controller::instance->Activated = true;
     }
-    void tap(Key key) {
-        Input::press(key);
-        game.run(0.1);
-        Input::release(key);
-        game.run(0.1);
-    }
     ScreenGame game;
 };
 
 TEST_F(Keys, EscapeLeavesOneWindowAfterTheOther) {
-    tap(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_TRUE(game.shows("Menu"));
     game.press("Settings");
-    tap(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_FALSE(game.shows("MySO"));
     EXPECT_TRUE(game.shows("Menu"));
     EXPECT_EQ(Time::scale(), 0);
-    tap(Key::Escape);
+    game.tap(Key::Escape);
     EXPECT_FALSE(game.shows("Menu"));
     EXPECT_EQ(Time::scale(), 1);
 }
 
 TEST_F(Keys, ATalkNeedsNoMouse) {
     game.get<Conversation>("Talk")->StartThisConv();
-    tap(Key::Space);    // the rest of the line
-    tap(Key::Enter);
+    game.tap(Key::Space);    // the rest of the line
+    game.tap(Key::Enter);
     EXPECT_TRUE(game.shows("MyOptionDisplayer"));
-    tap(Key::Enter);    // nothing is chosen yet
-    tap(Key::Down);
-    tap(Key::Down);
+    game.tap(Key::Enter);    // nothing is chosen yet
+    game.tap(Key::Down);
+    game.tap(Key::Down);
     EXPECT_FALSE(game.shows("Marker"));
-    tap(Key::Enter);
+    game.tap(Key::Enter);
     EXPECT_TRUE(game.shows("Marker"));
     EXPECT_FALSE(game.manager().PlayerIsTalking);
 }
@@ -66,7 +59,7 @@ TEST_F(Keys, TheArrowUpPullsTheLeverInReach) {
     Unit& player = *game.player();
     player.TriggerTarget = game.get<Interactable>("Lever");
     game.ui().Button_Trigger->setOn(true);
-    tap(Key::Up);
+    game.tap(Key::Up);
     EXPECT_TRUE(game.shows("Marker"));
     EXPECT_FALSE(game.ui().Interactable_OOO);
 }

@@ -17,13 +17,22 @@
 
 namespace {
 
-float& water(ScreenGame& game) { return game.player()->MyUnitData->Current_Water; }
-
 int countOf(const Ref<Unit>& unit, Ref<ItemData> kind) {
     int count = 0;
     for (const Shared<Item>& item : unit->Inventory) count += item->MyItemData == kind ? item->Stack : 0;
     return count;
 }
+
+struct Hole : ScreenGame {
+    Hole() {
+        add(R"(
+            - TurnedEarth
+                Event_Unearth  MyBox = Shovel, SummonPosition = TurnedEarth, SummonPosition2 = TurnedEarth
+                - Shovel
+        )");
+    }
+    Event_Unearth& spot() { return *get<Event_Unearth>("TurnedEarth"); }
+};
 
 }  // namespace
 
@@ -40,7 +49,7 @@ TEST(Strangers, ThePriceOnTheHeadIsPaidOrNot) {
             - Hunters
                 EncounterScript_BountyHunter  Hunters = [hunter], Convz2 = [Yes], NoMOney = No
         )");
-        water(game) = owned;
+        game.water() = owned;
         game.player()->MyUnitData->Level = 1;
         game.get<EncounterScript_BountyHunter>("Hunters")->OnPay();
         EXPECT_EQ(game.object("Paid")->isOn(), isEnough);
@@ -123,16 +132,10 @@ TEST(Strangers, TheJarChangesWhoeverDrinksIt) {
 }
 
 TEST(DigSpots, OpenAgainWhileDigsAreLeft) {
-    ScreenGame game;
-    game.add(R"(
-        - TurnedEarth
-            Event_Unearth  MyBox = Shovel, SummonPosition = TurnedEarth, SummonPosition2 = TurnedEarth
-            - Shovel
-    )");
-    Event_Unearth& hole = *game.get<Event_Unearth>("TurnedEarth");
-    hole.UnearthMaxNum = 2;
+    Hole game;
+    game.spot().UnearthMaxNum = 2;
     for (const bool isOpenAfterwards : {true, false}) {
-        hole.Unearthf();
+        game.spot().Unearthf();
         EXPECT_FALSE(game.object("Shovel")->isOn());
         game.run(5);
         EXPECT_EQ(game.object("Shovel")->isOn(), isOpenAfterwards);
@@ -141,14 +144,9 @@ TEST(DigSpots, OpenAgainWhileDigsAreLeft) {
 
 // A hole whose place was left in the middle of a dig isn't dead for good.
 TEST(DigSpots, OpenAgainAfterAnInterruption) {
-    ScreenGame game;
-    game.add(R"(
-        - TurnedEarth
-            Event_Unearth  MyBox = Shovel, SummonPosition = TurnedEarth, SummonPosition2 = TurnedEarth
-            - Shovel
-    )");
-    game.get<Event_Unearth>("TurnedEarth")->UnearthMaxNum = 4;
-    game.get<Event_Unearth>("TurnedEarth")->Unearthf();
+    Hole game;
+    game.spot().UnearthMaxNum = 4;
+    game.spot().Unearthf();
     Random::scriptNext({4});
     game.object("TurnedEarth")->setOn(false);
     game.object("TurnedEarth")->setOn(true);
@@ -166,7 +164,7 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
             - Slot
     )");
     Event_VendingMachine& machine = *game.get<Event_VendingMachine>("Machine");
-    water(game) = 500;
+    game.water() = 500;
     const Ref<ItemData> medkit = ItemDataManager::instance->MedKit;
     const int before = countOf(game.player(), medkit);
     machine.InsertMoney();
@@ -174,7 +172,7 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
     Random::scriptNext({0});   // its own draw is the next one
     game.run(0.04);
     Random::clearScript();
-    EXPECT_EQ(water(game), 0);
+    EXPECT_EQ(game.water(), 0);
     EXPECT_EQ(countOf(game.player(), medkit), before + 3);
     game.run(1.1);
     EXPECT_TRUE(game.object("Slot")->isOn());
