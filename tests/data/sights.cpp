@@ -78,7 +78,7 @@ constexpr std::string_view sheet = R"(
 )";
 
 // Every sight at three moments of its life in the dark, and once in the light, at the size of play:
-//     SIGHTS=/tmp/sights build/tests --gtest_also_run_disabled_tests --gtest_filter='Sights.DISABLED_InPictures'
+//     SIGHTS=DIR build/tests --gtest_also_run_disabled_tests --gtest_filter='Sights.DISABLED_InPictures'
 // SIGHTS_LIKE=Heal shows only those whose names contain it.
 TEST(Sights, DISABLED_InPictures) {
     constexpr float cell_size = 0.44f, ground_height = 0.06f, pixels_per_unit = 554, frame_seconds = 0.02f;

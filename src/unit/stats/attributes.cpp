@@ -9,6 +9,7 @@
 #include "items/item_database.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -35,11 +36,56 @@ float playersWorth(const Unit& unit, int points, const Worth& rates) { return un
 // Chances of an enemy for one more level, in percent.
 constexpr float extra_level_chances[] = {35, 35, 35, 15, 15, 5, 5};
 
-// What the size and temper of an elite or a boss have over common enemies.
+// What elites and bosses have over common enemies. Levels are the player's.
 struct Rank {
-    float size, rolling, rollingUpClose;
+    float size, rolling;
+    float harderFrom;                               // level
+    float health, mostHealth;                       // at level 0, and however far the player is
+    float regeneration, mostRegeneration;           // for each level
+    float airborne, tumbleSpeed;
+    float healthUpClose, hasteUpClose;
+    float weakKindsUpTo;                            // level
 };
-constexpr Rank elite_rank{1.15f, 2, 2.5f}, boss_rank{1.3f, 3, 2.5f};
+constexpr Rank elite_rank{1.15f, 2, 20, 1, 3, 0.0005f, 0.015f, 0.7f, 1.05f, 0.25f, 0.2f, 60};
+constexpr Rank boss_rank{1.3f, 3, 30, 2.5f, 6, 0.001f, 0.03f, 0.5f, 1.25f, 0, 0.25f, 100};
+constexpr float rolling_up_close = 2.5f, tumble_speed_up_close = 1.1f;
+constexpr float harder_per_level = 0.05f, health_per_level = 0.025f;
+
+struct RankGain {
+    float UnitData::* figure;
+    float elite, boss;
+};
+constexpr RankGain rank_gains[] = {
+    {&UnitData::Origin_Shield_Ratio, 0.5f, 0.75f},
+    {&UnitData::Origin_DMG_Ratio, 0.25f, 0.5f},
+    {&UnitData::Origin_MovmentSpeed_Ratio, 0.2f, 0.25f},
+    {&UnitData::Origin_TumbleCooldown_Ratio, -0.25f, -0.25f},
+    {&UnitData::Origin_Def_Ignorance_Ratio_, 0.2f, 0.35f},
+    {&UnitData::Origin_SlowResist_Ratio, 0.15f, 0.3f},
+    {&UnitData::Origin_DOTDMGTakenRatio, -0.25f, -0.35f},
+    {&UnitData::Origin_CritChance, 0.15f, 0.3f},
+    {&UnitData::Origin_PhysicalDefence, 0.15f, 0.25f},
+    {&UnitData::Origin_ElementalDefence, 0.1f, 0.2f},
+    {&UnitData::Origin_33DMGReduction_Ratio, 0.3f, 0.45f},
+    {&UnitData::Origin_33DMG_Ratio, 0.33f, 0.33f},
+};
+
+// Kinds that are weak by nature catch up, by so much for each level of the player. Elites and bosses get theirs on top.
+struct WeakGain {
+    float UnitData::* figure;
+    float anybody, elite, boss;
+};
+constexpr WeakGain weak_gains[] = {
+    {&UnitData::Origin_HP_Ratio, 0.05f, 0.05f, 0.075f},
+    {&UnitData::Origin_DMG_Ratio, 0.075f, 0.065f, 0.075f},
+    {&UnitData::Origin_Healing_Ratio, 0.00125f, 0.0025f, 0.00375f},
+    {&UnitData::Origin_PhysicalDefence, 0.005f, 0.0075f, 0.01125f},
+    {&UnitData::Origin_ElementalDefence, 0.003f, 0.0035f, 0.00525f},
+    {&UnitData::Origin_Vamp, 0.0005f, 0.0015f, 0.00225f},
+    {&UnitData::Origin_Def_Ignorance_Ratio_, 0.002f, 0.005f, 0.005f},
+};
+constexpr WeakGain weak_gain_at_once{&UnitData::Origin_33DMG_Ratio, 0.1f, 0.2f, 0.3f};
+constexpr int weak_kinds_from = 26, weak_kinds_up_to = 80;   // levels
 
 bool fightsUpClose(const Unit& unit) {
     const ItemData* weapon = unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData.get() : nullptr;
@@ -53,7 +99,7 @@ void scaleBody(Unit& unit) {
     if (unit.ClassUnitSize) unit.object().setLocalScale(unit.object().localScale() * rank.size);
     if (unit.OnDeathExplode) unit.RandomlyExplode_OnDamageTaken_Chance = unit.RandomlyExplode_DealDamage_Chance = 1;
     unit.Tumble_Chance *= rank.rolling;
-    if (fightsUpClose(unit)) unit.Tumble_Chance *= rank.rollingUpClose;
+    if (fightsUpClose(unit)) unit.Tumble_Chance *= rolling_up_close;
 }
 
 // How many levels it still has to grow. One that was made stronger than the player grows to its level from the first.
@@ -79,6 +125,11 @@ void growHands(const Unit& unit) {
     }
 }
 
+void strengthenWeakKind(UnitData& record, float WeakGain::* share, float levels) {
+    for (const WeakGain& gain : weak_gains) record.*gain.figure += gain.*share * levels;
+    record.*weak_gain_at_once.figure += weak_gain_at_once.*share;
+}
+
 void growBy(Unit& unit, int levels, float growth, int playerLevel) {
     UnitData& record = *unit.MyUnitData;
     const float g = static_cast<float>(levels);
@@ -102,17 +153,7 @@ void growBy(Unit& unit, int levels, float growth, int playerLevel) {
         record.Origin_DMG_Ratio += g * 0.03f;
         record.Origin_Def_Ignorance_Ratio_ += g * 0.01f;
     }
-    if (unit.Weak && playerLevel >= 26) {
-        const float m = static_cast<float>(std::min(playerLevel, 80));
-        record.Origin_HP_Ratio += m * 0.05f;
-        record.Origin_DMG_Ratio += m * 0.075f;
-        record.Origin_Healing_Ratio += m * 0.00125f;
-        record.Origin_PhysicalDefence += m * 0.005f;
-        record.Origin_ElementalDefence += m * 0.003f;
-        record.Origin_Vamp += m * 0.0005f;
-        record.Origin_Def_Ignorance_Ratio_ += m * 0.002f;
-        record.Origin_33DMG_Ratio += 0.1f;
-    }
+    if (unit.Weak && playerLevel >= weak_kinds_from) strengthenWeakKind(record, &WeakGain::anybody, static_cast<float>(std::min(playerLevel, weak_kinds_up_to)));
     record.Level += levels;
 
     if (!unit.Current_BasicAttackEffect_Strong) return;
@@ -120,91 +161,26 @@ void growBy(Unit& unit, int levels, float growth, int playerLevel) {
     unit.StrongAttackCheck();
 }
 
-void growAsBoss(Unit& unit, int playerLevel) {
+void growInRank(Unit& unit, float playerLevel) {
     UnitData& record = *unit.MyUnitData;
-    const float p = static_cast<float>(playerLevel);
-    if (playerLevel >= 31) {
-        record.Origin_HP_Ratio += (p - 30) * 0.05f;
-        record.Origin_DMG_Ratio += (p - 30) * 0.05f;
-    }
-    record.Origin_HP_Ratio += std::min(p * 0.025f + 2.5f, 6.f);
-    record.Origin_Shield_Ratio += 0.75f;
-    record.Origin_DMG_Ratio += 0.5f;
-    record.Origin_MovmentSpeed_Ratio += 0.25f;
-    record.Origin_TumbleCooldown_Ratio -= 0.25f;
-    record.Origin_Def_Ignorance_Ratio_ += 0.35f;
-    record.Origin_SlowResist_Ratio += 0.3f;
-    record.Origin_DOTDMGTakenRatio -= 0.35f;
-    record.Origin_CritChance += 0.3f;
-    record.Origin_PhysicalDefence += 0.25f;
-    record.Origin_ElementalDefence += 0.2f;
-    record.Origin_33DMGReduction_Ratio += 0.45f;
-    record.Origin_33DMG_Ratio += 0.33f;
-    if (unit.Weak) {
-        const float m = std::min(p, 100.f);
-        record.Origin_HP_Ratio += m * 0.05f * 1.5f;
-        record.Origin_DMG_Ratio += m * 0.05f * 1.5f;
-        record.Origin_Healing_Ratio += m * 0.0025f * 1.5f;
-        record.Origin_PhysicalDefence += m * 0.0075f * 1.5f;
-        record.Origin_ElementalDefence += m * 0.0035f * 1.5f;
-        record.Origin_Vamp += m * 0.0015f * 1.5f;
-        record.Origin_Def_Ignorance_Ratio_ += m * 0.005f;
-        record.Origin_33DMG_Ratio += 0.3f;
-    }
-    const float regeneration = std::min(p * 0.001f, 0.03f);
-    record.Origin_5Sec_Regen += regeneration;
-    record.Origin_LHPGen_Ratio += regeneration;
-    record.Origin_Airborn_Chance = std::min(record.Origin_Airborn_Chance, 0.5f);
-    record.Origin_Tumble_Speed *= 1.25f;
-    if (fightsUpClose(unit)) {
-        record.Origin_Tumble_Speed *= 1.1f;
-        record.Origin_MovmentSpeed_Ratio += 0.25f;
-        record.Origin_Bonus_AttackSpeed += 0.25f;
-    }
-}
+    const bool isBoss = record.MyEnemyClass == EnemyClass::Boss;
+    const Rank& rank = isBoss ? boss_rank : elite_rank;
+    const float harder = std::max(playerLevel - rank.harderFrom, 0.f) * harder_per_level;
+    record.Origin_HP_Ratio += harder + std::min(playerLevel * health_per_level + rank.health, rank.mostHealth);
+    record.Origin_DMG_Ratio += harder;
+    for (const RankGain& gain : rank_gains) record.*gain.figure += isBoss ? gain.boss : gain.elite;
+    if (unit.Weak) strengthenWeakKind(record, isBoss ? &WeakGain::boss : &WeakGain::elite, std::min(playerLevel, rank.weakKindsUpTo));
 
-void growAsElite(Unit& unit, int playerLevel) {
-    UnitData& record = *unit.MyUnitData;
-    const float p = static_cast<float>(playerLevel);
-    if (playerLevel >= 21) {
-        record.Origin_HP_Ratio += (p - 20) * 0.05f;
-        record.Origin_DMG_Ratio += (p - 20) * 0.05f;
-    }
-    record.Origin_HP_Ratio += std::min(p * 0.025f + 1, 3.f);
-    record.Origin_Shield_Ratio += 0.5f;
-    record.Origin_DMG_Ratio += 0.25f;
-    record.Origin_MovmentSpeed_Ratio += 0.2f;
-    record.Origin_TumbleCooldown_Ratio -= 0.25f;
-    record.Origin_Def_Ignorance_Ratio_ += 0.2f;
-    record.Origin_SlowResist_Ratio += 0.15f;
-    record.Origin_DOTDMGTakenRatio -= 0.25f;
-    if (unit.Weak) {
-        const float m = std::min(p, 60.f);
-        record.Origin_HP_Ratio += m * 0.05f;
-        record.Origin_DMG_Ratio += m * 0.065f;
-        record.Origin_Healing_Ratio += m * 0.0025f;
-        record.Origin_PhysicalDefence += m * 0.0075f;
-        record.Origin_ElementalDefence += m * 0.0035f;
-        record.Origin_Vamp += m * 0.0015f;
-        record.Origin_Def_Ignorance_Ratio_ += m * 0.005f;
-        record.Origin_33DMG_Ratio += 0.2f;
-    }
-    record.Origin_CritChance += 0.15f;
-    record.Origin_PhysicalDefence += 0.15f;
-    record.Origin_ElementalDefence += 0.1f;
-    record.Origin_33DMGReduction_Ratio += 0.3f;
-    record.Origin_33DMG_Ratio += 0.33f;
-    const float regeneration = std::min(p * 0.0005f, 0.015f);
-    record.Origin_LHPGen_Ratio += regeneration;
+    const float regeneration = std::min(playerLevel * rank.regeneration, rank.mostRegeneration);
     record.Origin_5Sec_Regen += regeneration;
-    record.Origin_Airborn_Chance = std::min(record.Origin_Airborn_Chance, 0.7f);
-    record.Origin_Tumble_Speed *= 1.05f;
-    if (fightsUpClose(unit)) {
-        record.Origin_Tumble_Speed *= 1.1f;
-        record.Origin_HP_Ratio += 0.25f;
-        record.Origin_MovmentSpeed_Ratio += 0.2f;
-        record.Origin_Bonus_AttackSpeed += 0.2f;
-    }
+    record.Origin_LHPGen_Ratio += regeneration;
+    record.Origin_Airborn_Chance = std::min(record.Origin_Airborn_Chance, rank.airborne);
+    record.Origin_Tumble_Speed *= rank.tumbleSpeed;
+    if (!fightsUpClose(unit)) return;
+    record.Origin_Tumble_Speed *= tumble_speed_up_close;
+    record.Origin_HP_Ratio += rank.healthUpClose;
+    record.Origin_MovmentSpeed_Ratio += rank.hasteUpClose;
+    record.Origin_Bonus_AttackSpeed += rank.hasteUpClose;
 }
 
 }  // namespace
@@ -284,8 +260,7 @@ void Unit::ScaleWithPlayer() {
         if (succeeds(chance)) ++levels;
 
     if (levels >= 1) growBy(*this, levels, growth, playerLevel);
-    if (record.MyEnemyClass == EnemyClass::Boss) growAsBoss(*this, playerLevel);
-    if (record.MyEnemyClass == EnemyClass::Elite) growAsElite(*this, playerLevel);
+    if (isEliteOrBoss(*this)) growInRank(*this, p);
 
     AI_Setup_AbilityPerk();
     growHands(*this);
