@@ -9,6 +9,7 @@
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -19,9 +20,8 @@ namespace {
 constexpr float players_side_weight = 0.75f, others_weight = 0.33f;   // how much the sum counts
 constexpr float excess_share = 0.5f;                                  // of the penetration beyond the defence
 
-
 float livingTentacles(const Unit& unit) {
-    return static_cast<float>(std::ranges::count_if(unit.MyTentacles, [](Ref<Unit> one) { return one && one->MyUnitData->Alive; }));
+    return static_cast<float>(std::ranges::count_if(unit.MyTentacles, isAlive));
 }
 
 bool isOnTheMove(const Unit& unit) { return unit.CurrentState == UnitState::Moving || unit.CurrentState == UnitState::Tumbling || unit.Shifting; }

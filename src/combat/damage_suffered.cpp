@@ -288,7 +288,7 @@ bool passOn(Hit& hit) {
         other.TakeDamage(hit.damage, hit.type, DamageSort::DOT, &hit.attacker, middleOf(other), middleOf(other), hit.crit, hit.penetration, hit.backstab, hit.special, hit.weapon);
         return true;
     };
-    const auto isBetterOff = [&](Ref<Unit> other) { return other && other->MyUnitData->Alive && healthShare(unit) < healthShare(*other); };
+    const auto isBetterOff = [&](Ref<Unit> other) { return isAlive(other) && healthShare(unit) < healthShare(*other); };
     if (unit.isPlayer && unit.Perk_Status_EternalBondMaster && isBetterOff(unit.Current_Companion)) return give("Companion", *unit.Current_Companion);
     const Ref<Unit> master = unit.isCompanion ? unit.Master_To_Defend : nullptr;
     if (!isBetterOff(master) || !master->isPlayer || !master->Perk_Status_EternalBondMaster) return false;

@@ -14,6 +14,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -105,7 +106,7 @@ void FX::TrackTargetf(Ref<Unit> ThisTarget) {
 }
 
 Routine FX::Follow(Ref<Unit> target) {
-    while (target && target->MyUnitData->Alive) {
+    while (isAlive(target)) {
         Vec3 here = position();
         const float way = target->position().x - here.x;
         if (std::abs(way) > close_enough) {

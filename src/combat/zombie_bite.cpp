@@ -10,6 +10,7 @@
 #include "items/item_enums.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -33,7 +34,6 @@ void bite(Unit& attacker, Ref<Unit> victim, float damage, float penetration, flo
     showAt(place, &NamedEffects::Just_Hit);
 }
 
-bool lives(Ref<Unit> unit) { return unit && unit->MyUnitData->Alive; }
 bool sceneIsLeft() { return SceneManager::instance && SceneManager::instance->SceneMoving; }
 
 // Whoever bites is drawn over his victim, and whoever clings hangs in the air: until it is over, however it ends.
@@ -106,7 +106,7 @@ Routine Unit::Zombie_Bitef(Ref<Unit> Target, Ref<Unit>, Vec2, Vec2, float FromPe
     for (int i = 0; i < bites; ++i) {
         co_await seconds(bite_seconds);
         if (CurrentState != UnitState::Attacking_Strong) break;
-        if (!lives(Target)) {
+        if (!isAlive(Target)) {
             if (MyUnitData->Alive) AE_ForceIdle();
             break;
         }
@@ -130,7 +130,7 @@ Routine Unit::SimulateAttachmentf(Ref<Unit> Target, Ref<Unit>) {
     {
         const HeldInPlace hanging(*MyRB);
         if (OnAttachExplode && !AlreadyExploded) StartOnDeathExplode(clinging_explodes_after);
-        while (CurrentState == UnitState::Attacking_Strong && Can_Control && !sceneIsLeft() && lives(Target)) {
+        while (CurrentState == UnitState::Attacking_Strong && Can_Control && !sceneIsLeft() && isAlive(Target)) {
             object().setPosition(Target->position());
             co_await seconds(holding_look);
         }

@@ -21,6 +21,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/day_night.h"
@@ -201,7 +202,7 @@ int SceneLoader::GiveMeCurrentSceneLevel() {
 void SceneLoader::SaveEntry() {
     GameManager& game = *GameManager::instance;
     for (Ref<Unit> follower : game.PlayerUnit->Temporary_Followers)
-        if (follower && follower->MyUnitData->Alive) addOnce(Active_Units, follower);
+        if (isAlive(follower)) addOnce(Active_Units, follower);
     game.myData->Player_Scene_Position = Scenes::current();
     game.myData->isInitialData = false;
     game.Save(true);

@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/encounter.h"
 #include "world/encounters/spawning.h"
@@ -21,7 +22,7 @@ Routine SceneLoader::CSFF() {
     GameManager& game = *GameManager::instance;
     bool nobodyCame = false;
     do {
-        const auto alive = std::count_if(CreatedStalkingForces.begin(), CreatedStalkingForces.end(), [](Ref<Unit> unit) { return unit && unit->MyUnitData->Alive; });
+        const auto alive = std::count_if(CreatedStalkingForces.begin(), CreatedStalkingForces.end(), isAlive);
         if (alive > enough_stalkers) {
             logInfo("너무 많은 추가 스폰 (7이상) 이므로 추가 스폰이 멈춤.");
         } else {

@@ -10,6 +10,7 @@
 #include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -94,7 +95,7 @@ void KingScript::Bomb() { Bombf(); }
 
 Routine KingScript::Bombf() {
     GameManager& game = *GameManager::instance;
-    while (THE_KING && THE_KING->MyUnitData->Alive) {
+    while (isAlive(THE_KING)) {
         for (const Ref<Object>& pot : BombPot) {
             co_await seconds(between_bombs);
             const Vec2 place = pot->position().xy();

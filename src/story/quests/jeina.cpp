@@ -6,6 +6,7 @@
 #include "story/quests/sister.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
 
@@ -55,7 +56,7 @@ void SisterScript::StartFight_JeinaRun() {
 void SisterScript::CompleteQuest() { QuestManager::instance->CompleteThisQuest("Sis"); }
 
 void SisterScript::OnGuardDeath() {
-    if (Jeina && Jeina->MyUnitData->Alive) You_Killed_Him->StartThisConv();
+    if (isAlive(Jeina)) You_Killed_Him->StartThisConv();
 }
 
 void SisterScript::JeinaRunaway() { Jeina->AI_Order_MoveToDestination(RunPoint->position().xy()); }

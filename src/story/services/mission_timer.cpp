@@ -9,6 +9,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -41,7 +42,7 @@ void GameManager::Execute_Timer_Command() {
     } else if (command == "VIP_Secured") {
         AttackVIP_Running = false;
         CR_VIP.stop();
-        if (CurrentVIP && CurrentVIP->MyUnitData->Alive) {   // the dead give no thanks
+        if (isAlive(CurrentVIP)) {   // the dead give no thanks
             VIP_Conv_Finished->ForcedPlayerPostion = &CurrentVIP->object();
             CurrentVIP->Master_To_Defend = nullptr;
             VIP_Conv_Finished->StartThisConv();

@@ -9,6 +9,7 @@
 #include "engine/numbers/random.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
@@ -43,7 +44,6 @@ constexpr float avenges_within = 0.75f;
 constexpr float retreats = 50;   // percent
 
 float distance(const Unit& one, const Unit& other) { return std::abs(other.position().x - one.position().x); }
-bool isAlive(Ref<Unit> unit) { return unit && unit->MyUnitData->Alive; }
 
 // --- the player
 

@@ -14,6 +14,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -46,7 +47,7 @@ void Unit::AE_BirthDone() {
 }
 
 void Unit::AE_MoveToTargetPosition() {
-    if (Current_Target && Current_Target->MyUnitData->Alive) object().setPosition(Current_Target->position());
+    if (isAlive(Current_Target)) object().setPosition(Current_Target->position());
 }
 
 void Unit::AE_DanceDone() {

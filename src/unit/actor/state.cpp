@@ -185,7 +185,7 @@ bool Unit::GoOnAttacking() {
         return true;
     }
 
-    const bool canReach = Current_Target && Current_Target->MyUnitData->Alive && AI_InRange && !AI_Getting_Close;
+    const bool canReach = isAlive(Current_Target) && AI_InRange && !AI_Getting_Close;
     if (MyAI == AI::None || !canReach || Reloading) return false;
     if (needsAmmunition(*this) && CurrentAmmo_Is_Empty) {
         ChangeState(UnitState::Idle, true);

@@ -5,3 +5,4 @@
 
 inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
 inline bool isEliteOrBoss(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
+inline bool isAlive(const Ref<Unit>& unit) { return unit && unit->MyUnitData->Alive; }   // nobody is not

@@ -7,6 +7,7 @@
 #include "engine/physics/physics.h"
 #include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 #include "world/triggers/trigger.h"
@@ -20,7 +21,7 @@ template <class Fits> std::vector<Ref<Unit>> unitsAround(Vec2 point, float radiu
     std::vector<Ref<Unit>> found;
     for (Ref<Collider> part : overlapCircle(point, radius, units)) {
         const Ref<Unit> unit = unitOf(*part);
-        if (unit && unit->MyUnitData->Alive && !unit->isDummy && fits(*unit)) addOnce(found, unit);
+        if (isAlive(unit) && !unit->isDummy && fits(*unit)) addOnce(found, unit);
     }
     return found;
 }
