@@ -1,6 +1,7 @@
 // How one meets the Lamb, and what the mountain looks like afterwards.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
@@ -24,8 +25,6 @@ constexpr double between_saving_looks = 0.25, after_saving = 0.85, between_readi
 // What a friend is given, added to the player's own figures.
 constexpr float healing_by_the_second = 0.005f, ability_damage = 0.15f, elemental_damage_taken = 0.15f;
 
-GameData& save() { return *GameManager::instance->myData; }
-
 // Whoever was set up in a switched-off package never thinks: he is set up again.
 void gather(const LambBossFight& mountain) {
     mountain.MobPackage->setOn(true);
@@ -37,18 +36,18 @@ void gather(const LambBossFight& mountain) {
 
 void LambBossFight::Install() {
     FakeParticleCannon->isGhost = true;
-    if (!save().Killed_Lamb) return;
+    if (!soFar().Killed_Lamb) return;
     Lamb1->object().setOn(false);
     LambHome->sprite = LambHone_Burnt;
     Parts_After->setOn(true);
-    if (save().LambMobAttacked) return;
+    if (soFar().LambMobAttacked) return;
     SceneLoader::instance->Can_Not_Use_Fast_Travel = true;
     gather(*this);
 }
 
 void LambBossFight::MobAttack() {
     for (const Ref<Unit>& one : Mobs) attackPlayer(one);
-    save().LambMobAttacked = true;
+    soFar().LambMobAttacked = true;
     SceneLoader::instance->Can_Not_Use_Fast_Travel = false;
 }
 
@@ -83,7 +82,7 @@ void LambBossFight::AllyWithLamb() {
     player.Origin_Ability_Damage_Multiplier_ += ability_damage;
     player.Origin_DMGTaken_Elemental_Ratio += elemental_damage_taken;
     WaitAndInform2(LambEffect);
-    save().Allied_Lamb = true;
+    soFar().Allied_Lamb = true;
 }
 
 // The chapter ends when the player has read what he was given.
@@ -97,13 +96,13 @@ Routine LambBossFight::WaitAndInform2(Ref<StringData> Text) {
 
 void LambBossFight::LambKilled() {
     QuestManager::instance->CompleteThisQuest_Wait(quest);
-    save().Killed_Lamb = true;
+    soFar().Killed_Lamb = true;
     gather(*this);
 }
 
 void LambBossFight::GetMeOuttaHere() { thePlayer()->object().setPosition(OutPoint->position()); }
 
 void LambBossFight::HM_Quest_Final() {
-    if (save().Allied_Lamb) LambOpenGate->StartThisConv();
-    else if (save().Killed_Lamb) GameManager::instance->SummonZovade(ZovadeOpenGate, thePlayer()->position(), false);
+    if (soFar().Allied_Lamb) LambOpenGate->StartThisConv();
+    else if (soFar().Killed_Lamb) GameManager::instance->SummonZovade(ZovadeOpenGate, thePlayer()->position(), false);
 }

@@ -2,6 +2,7 @@
 #include "story/quests/hunger.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "items/item.h"
 #include "items/item_database.h"
@@ -17,8 +18,6 @@ namespace {
 constexpr int skull_team = 5;
 constexpr double between_looks = 3, before_the_drums = 3, before_the_gift = 2;   // seconds
 
-GameData& record() { return *GameManager::instance->myData; }
-
 void setOnPlayer(const std::vector<Ref<Unit>>& people, int team) {
     for (const Ref<Unit>& one : people) {
         if (!isInPlay(one)) continue;
@@ -31,7 +30,7 @@ void setOnPlayer(const std::vector<Ref<Unit>>& people, int team) {
 }  // namespace
 
 void DoYouRemeberHunger::Install() {
-    if (!record().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain) return;
+    if (!soFar().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain) return;
     for (const Ref<Unit>& deserter : BadGuys) removeForGood(deserter);
 }
 
@@ -46,10 +45,10 @@ Routine DoYouRemeberHunger::CombatCheck() {
     talkWhenQuiet(*this, TheyWereRight, before_the_drums);
 }
 
-void DoYouRemeberHunger::Ok_I_LetUGo() { record().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain = true; }
+void DoYouRemeberHunger::Ok_I_LetUGo() { soFar().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain = true; }
 
 void DoYouRemeberHunger::StartSkullTribeFight() {
-    if (record().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain)
+    if (soFar().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain)
         for (const Ref<Unit>& deserter : BadGuys)
             if (deserter) deserter->object().setOn(false);
     setOnPlayer(BadGuys_SkullTribe, skull_team);
@@ -64,6 +63,6 @@ Routine DoYouRemeberHunger::WaitAndGiveBonusItemf() {
     co_await seconds(before_the_gift);
     ItemDataManager& items = *ItemDataManager::instance;
     const Shared<Item> baton = newItem(RiotBaton);
-    if (!record().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz) items.EnchantThisItem(baton, thePlayer(), PrefixClass::Rare, 1);
+    if (!soFar().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz) items.EnchantThisItem(baton, thePlayer(), PrefixClass::Rare, 1);
     items.Gainitem_Player(baton, SoundManager::instance->RandomItemGain);
 }

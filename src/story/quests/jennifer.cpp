@@ -1,5 +1,6 @@
 #include "story/quests/jennifer.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/translator.h"
 #include "core/saves/game_data.h"
 #include "engine/core/object.h"
@@ -18,19 +19,17 @@ namespace {
 constexpr int errands_at_a_stretch = 3, rest_seconds = 3 * 3600;
 constexpr double between_looks = 0.25;   // seconds
 
-GameData& record() { return *GameManager::instance->myData; }
-
 }  // namespace
 
 // She comes a week after the war, and stays.
 void JenniferIntroduceScript::Check() {
-    if (isQuestCompleted("Retaliation-WAR") && !record().Player_Met_Jennifer) {
+    if (isQuestCompleted("Retaliation-WAR") && !soFar().Player_Met_Jennifer) {
         UIManager::instance->DisplayLaterMessage(Translator::instance->WeekLater, {});
         Jennifer->MyUnitData->POWER_ON = true;
         bringIn(Jennifer);
         JenniferConv->StartThisConv();
     }
-    if (record().Player_Met_Jennifer && !Jennifer->object().isActive()) {
+    if (soFar().Player_Met_Jennifer && !Jennifer->object().isActive()) {
         bringIn(Jennifer);
         WaitAndChangeSomethingToSay();
     }
@@ -43,12 +42,12 @@ Routine JenniferIntroduceScript::WaitAndChangeSomethingToSay() {
 }
 
 void JenniferIntroduceScript::FirstConvOver() {
-    record().Player_Met_Jennifer = true;
+    soFar().Player_Met_Jennifer = true;
     if (OMScript) OMScript->WaitAndStartCheck();
 }
 
 void JenniferIntroduceScript::CheckAlready() {
-    if (std::exchange(record().PlayerFailedVIPQuest, false)) return YouFailed->StartThisConv();
+    if (std::exchange(soFar().PlayerFailedVIPQuest, false)) return YouFailed->StartThisConv();
 
     UnitData& player = *thePlayer()->MyUnitData;
     if (!player.RadiantQuestFinishedTime.empty()) {

@@ -3,6 +3,7 @@
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "items/item_enums.h"
 #include "story/helpers/common_steps.h"
@@ -19,8 +20,6 @@ constexpr double between_looks = 3, between_ghosts = 17.5, between_chests = 1.5;
 constexpr float weak = 0.33f;                 // share of his health
 constexpr float company = 3;                  // units around him
 constexpr std::size_t himself = 1;
-
-GameData& save() { return *GameManager::instance->myData; }
 
 bool isAlone(const Unit& boss) {
     return GameManager::instance->GetAllyUnitsInThisArea(boss.position().xy(), company, boss.MyUnitData->Team).size() <= himself;
@@ -90,9 +89,9 @@ void PZZBunkerScript::Sacrifice() {
     player.MyUnitData->Current_Companion_ID.clear();
 }
 
-void PZZBunkerScript::BecomeFollower_Of_PAZUZU() { save().Player_Is_Follower_Of_PAZUZU = true; }
-void PZZBunkerScript::BecomeVanquisher_Of_PAZUZU() { save().Player_Is_Vanquisher_Of_PAZUZU = true; }
-void PZZBunkerScript::BecomeDodger_Of_PAZUZU() { save().Player_Is_Dodger_Of_PAZUZU = true; }
+void PZZBunkerScript::BecomeFollower_Of_PAZUZU() { soFar().Player_Is_Follower_Of_PAZUZU = true; }
+void PZZBunkerScript::BecomeVanquisher_Of_PAZUZU() { soFar().Player_Is_Vanquisher_Of_PAZUZU = true; }
+void PZZBunkerScript::BecomeDodger_Of_PAZUZU() { soFar().Player_Is_Dodger_Of_PAZUZU = true; }
 
 void PZZBunkerScript::CompletePZZQuest() { QuestManager::instance->CompleteThisQuest("Rose2_2"); }
 

@@ -1,6 +1,7 @@
 // The third blow: their officer. He can be shot, paid by, or paid.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -11,8 +12,6 @@
 namespace {
 
 constexpr float his_price = 25000;
-
-GameData& data() { return *GameManager::instance->myData; }
 
 }  // namespace
 
@@ -32,25 +31,25 @@ void Retaliation_Assassination::StartFight() {
     Commander->MyRadar->Detected(thePlayer());
 }
 
-void Retaliation_Assassination::CommanderKilled() { data().PlayerTactic_Destroyed_Commander = true; }
+void Retaliation_Assassination::CommanderKilled() { soFar().PlayerTactic_Destroyed_Commander = true; }
 
 // --- his bribe
 
 void Retaliation_Assassination::Choice2_TakeBribe() {
     BribeConv->StartThisConv();
-    data().PlayerTactic_Destroyed_Commander = true;
+    soFar().PlayerTactic_Destroyed_Commander = true;
 }
 
 // --- his rent. He has heard what became of the prisoners; only who let the deserters go can talk that away.
 
 void Retaliation_Assassination::Choice3_Recruit() {
     if (!GameManager::instance->MoneyCheck_HasMoney(his_price)) return RecruitConv_Fail_NoMoney->StartThisConv();
-    const bool isFeared = data().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz && !data().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain;
+    const bool isFeared = soFar().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz && !soFar().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain;
     (isFeared ? RecruitConv_Fail : RecruitConv)->StartThisConv();
 }
 
 void Retaliation_Assassination::Recruited() {
     Commander->MyUnitData->Perma_NO_LOOT = true;
-    data().PlayerChoice07_RecruitedGSUOfficer = true;
-    data().PlayerTactic_Destroyed_Commander = true;
+    soFar().PlayerChoice07_RecruitedGSUOfficer = true;
+    soFar().PlayerTactic_Destroyed_Commander = true;
 }
