@@ -20,3 +20,5 @@ struct Perk_Save {
 
     Shared<Perk_Use> ToUse() const;   // without a perk when none has this id any more
 };
+
+std::string nameOf(const Shared<Perk_Use>& perk);   // "" for none

@@ -33,8 +33,6 @@ void show(Ref<Label> label, const std::string& text) {
     label->setText(text);
 }
 
-std::string nameOf(const Shared<Perk_Use>& perk) { return perk && perk->Perk_Data ? perk->Perk_Data->Perk_Name->Give_Me_Translation() : ""; }
-
 std::string damage(Unit& unit) {
     const Shared<Item> weapon = unit.CurrentWeapon;
     if (!weapon || weapon->MyItemData->Effects.empty()) return line(&Translator::DMG, "0");

@@ -56,8 +56,6 @@ std::string perkName(int index) {
     return startingPerks()[static_cast<std::size_t>(index)]->Perk_Name->Give_Me_Translation();
 }
 
-std::string nameOf(const Shared<Perk_Use>& perk) { return perk && perk->Perk_Data ? perk->Perk_Data->Perk_Name->Give_Me_Translation() : ""; }
-
 bool perksAreEqual() {
     const Unit& unit = preview();
     return unit.Initial_Perk1 && unit.Initial_Perk2 && unit.Initial_Perk1->Perk_Data == unit.Initial_Perk2->Perk_Data;
