@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/loading_screen.h"
 #include "engine/core/object.h"
+#include "story/arenas/contestants.h"
 #include "story/arenas/crowd.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
@@ -25,7 +26,6 @@ constexpr int left_side = 2, right_side = 3;
 constexpr float ring_zoom = 0.5f;
 constexpr double between_looks = 2;
 
-Ref<Unit> companion() { return thePlayer()->Current_Companion; }
 bool canPay(float water) { return thePlayer()->MyUnitData->Current_Water >= water; }
 
 void showTheRing(Ref<Object> point) {

@@ -6,6 +6,7 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "story/arenas/contestants.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/at_camera.h"
 #include "ui/dialogue/conversation.h"
@@ -22,7 +23,6 @@ constexpr float epic_chance = 25, unique_chance = 12.5f;   // percent, for each 
 constexpr float anger_chance = 55;                        // percent
 
 int roll() { return Random::whole(1, 6); }
-UnitData& playersRecord() { return *thePlayer()->MyUnitData; }
 
 PrefixClass howRare() {
     const float luck = thePlayer()->Current_Rarity;

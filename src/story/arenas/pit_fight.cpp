@@ -6,6 +6,7 @@
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
+#include "story/arenas/contestants.h"
 #include "story/arenas/crowd.h"
 #include "story/helpers/common_steps.h"
 #include "story/scenes/scrap_town.h"
@@ -36,9 +37,6 @@ struct Place {
     int from, eliteFrom, bossFrom;
 };
 constexpr Place places[] = {{0, 5, 80}, {3, 10, 70}, {20, 30, 60}, {30, 40, 50}};
-
-UnitData& playersRecord() { return *thePlayer()->MyUnitData; }
-Ref<Unit> companion() { return thePlayer()->Current_Companion; }
 
 bool comes(int place, int round, bool againstTwo) { return round >= places[place].from || (place == 1 && againstTwo); }
 

@@ -5,6 +5,7 @@
 #include "engine/numbers/random.h"
 #include "items/item_enums.h"
 #include "story/arenas/betting_ring.h"
+#include "story/arenas/contestants.h"
 #include "story/arenas/crowd.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
@@ -15,8 +16,6 @@ namespace {
 constexpr float toughness = 0.33f, strength = 0.66f, strength_without_kit = 0.33f;   // what the ring adds
 constexpr float levels_of_partner = 1.5f, levels_of_rival = 3;                       // for each win of the companion
 constexpr float gets_up_with = 0.1f;                                                  // of his health
-
-Ref<Unit> companion() { return thePlayer()->Current_Companion; }
 
 int levelOf(float levelsForEachWin) {
     return thePlayer()->MyUnitData->Level + static_cast<int>(levelsForEachWin * static_cast<float>(companion()->MyUnitData->CurrentPitLevel));
