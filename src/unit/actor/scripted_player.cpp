@@ -16,6 +16,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <optional>
 #include <stdexcept>
 
@@ -83,6 +84,41 @@ float wayOutOfDanger(const Unit& player) {
 
 bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
 
+// careless: from now on he only stands and strikes. No boss may fall to that.
+// careful: he rolls out of each blow that he sees begin, or steps back from it.
+bool is_careless = false, is_careful = false;
+ScriptDeed careless(const std::string&, const std::string&) {
+    return [](double) { return is_careless = true; };
+}
+ScriptDeed careful(const std::string&, const std::string&) {
+    return [](double) { return is_careful = true; };
+}
+
+// Whoever begins a blow that would hit him. Of the many who shoot only the great ones are worth a roll.
+class BlowsSeen {
+public:
+    Ref<Unit> next(const Unit& player, double now) {
+        for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
+            if (!one || !one->MyUnitData->Alive || one->isGhost || one->MyUnitData->Team == player.MyUnitData->Team) continue;
+            const bool strikes = one->CurrentState == UnitState::Attacking || one->CurrentState == UnitState::Attacking_Strong;
+            double& began = began_[one.get()];
+            if (!strikes) began = 0;
+            else if (began == 0 || now - began > a_blow) began = now;
+            if (strikes && now - began >= sees_after && now - began < too_late && wouldHit(*one, player)) return one;
+        }
+        return nullptr;
+    }
+
+private:
+    static constexpr double sees_after = 0.12, too_late = 0.35, a_blow = 0.75;   // seconds
+    static bool wouldHit(const Unit& one, const Unit& player) {
+        const float way = player.position().x - one.position().x;
+        const bool isGreat = one.MyUnitData->MyEnemyClass != EnemyClass::Normal || one.CurrentState == UnitState::Attacking_Strong;
+        return one.LookingRight == (way > 0) && std::abs(way) < (isGreat ? one.AI_CurrentRange : arm_length) + beside;
+    }
+    std::map<const Unit*, double> began_;
+};
+
 // fight: takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
 // "fight on" waits for the next wave, too, until somebody talks.
 class Fight {
@@ -101,11 +137,11 @@ public:
         const bool faces = player.LookingRight == (way > 0);
         const bool isOver = GameManager::instance->PlayerIsTalking || now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
         const bool strikes = inReach && faces && !isOver;
-        float away = isOver ? 0 : wayOutOfDanger(player);
-        if (away == 0 && enemy && !isOver && backsOff(player, now)) away = way > 0 ? -1.f : 1.f;
+        float away = isOver || is_careless ? 0 : wayOutOfDanger(player);
+        if (away == 0 && enemy && !isOver && !is_careless && (backsOff(player, now) || (is_careful && stepsBack(player, now)))) away = way > 0 ? -1.f : 1.f;
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
         strike(strikes && away == 0);
-        if (enemy && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
+        if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
         return isOver;
     }
 
@@ -113,6 +149,12 @@ private:
     void strike(bool on) {
         if (on == strikes_) return;
         strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
+    }
+    bool stepsBack(const Unit& player, double now) {
+        const Ref<Unit> striker = now < safe_ ? nullptr : blows_.next(player, now);
+        if (striker && Widgets::press("Roll")) safe_ = now + a_roll;
+        else if (striker && striker->AI_CurrentRange < out_of_reach) safe_ = back_ = now + a_step;
+        return now < back_;
     }
     // Whoever can't heal for a moment keeps away that long, until a wall stands behind him.
     bool backsOff(const Unit& player, double now) {
@@ -131,6 +173,9 @@ private:
         return canStrike && Widgets::press("StrongAttackButton");
     }
 
+    static constexpr double a_roll = 0.5, a_step = 0.3;   // seconds
+    BlowsSeen blows_;
+    double safe_ = 0, back_ = 0;
     bool strikes_ = false, met_ = false;
     double since_;
     bool goesOn_;
@@ -411,6 +456,6 @@ private:
 };
 ScriptDeed learn(const std::string&, const std::string&) { return Learn(); }
 
-const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"loot", loot}, {"fight", fight}, {"read", read}, {"choose", choose}, {"settle", settle}, {"visit", visit}};
+const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"loot", loot}, {"fight", fight}, {"careless", careless}, {"careful", careful}, {"read", read}, {"choose", choose}, {"settle", settle}, {"visit", visit}};
 
 }  // namespace
