@@ -1,6 +1,7 @@
 #include "story/arenas/airplane_club.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
@@ -12,7 +13,7 @@ constexpr float entrance_fee = 250;   // water
 }
 
 void AirplaneClubScript::onActivate() {
-    if (GameManager::instance && GameManager::instance->myData->Hostile_With_GSU) EntranceTrigger->setOn(false);
+    if (GameManager::instance && soFar().Hostile_With_GSU) EntranceTrigger->setOn(false);
 }
 
 void AirplaneClubScript::Install() {
@@ -33,5 +34,5 @@ void AirplaneClubScript::EntranceFeePaid() {
 }
 
 void AirplaneClubScript::DanceBattlerInstall() {
-    Dancer->ChangeSomethingToSay(GameManager::instance->myData->PlayerIsProfessionalDancer ? nullptr : DanceBattleConv);
+    Dancer->ChangeSomethingToSay(soFar().PlayerIsProfessionalDancer ? nullptr : DanceBattleConv);
 }

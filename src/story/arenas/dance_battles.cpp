@@ -1,5 +1,6 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "story/arenas/airplane_club.h"
 #include "story/arenas/mini_games.h"
@@ -67,7 +68,7 @@ void DanceBattle::AfterFail() {
 }
 
 void DanceBattle::You_Are_ProfessionalDancer() {
-    if (std::exchange(GameManager::instance->myData->PlayerIsProfessionalDancer, true)) return;
+    if (std::exchange(soFar().PlayerIsProfessionalDancer, true)) return;
     UIManager::instance->Display_PopUp_Message(You_Are_Pro->Give_Me_Translation());
     UnitData& record = *thePlayer()->MyUnitData;
     for (float UnitData::*figure : {&UnitData::Origin_MovmentSpeed_Ratio, &UnitData::Origin_ReloadRatio, &UnitData::Origin_Bonus_AttackSpeed, &UnitData::Origin_DodgeChance})

@@ -3,6 +3,7 @@
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/core/time.h"
@@ -38,7 +39,7 @@ void playAtCamera(Sound sound) { SoundManager::instance->PlayThis(sound, Camera:
 void unlock(OptionV2& console) {
     console.isLockedConsole = false;
     const Ref<Interactable> target = thePlayer()->ConvTarget;
-    std::vector<std::string>& unlocked = GameManager::instance->myData->Unlocked_Console_ID;
+    std::vector<std::string>& unlocked = soFar().Unlocked_Console_ID;
     if (target) addOnce(unlocked, target->name());
     UIManager::instance->Open_OptionsV2(&console);
     if (console.Locked_Effect) console.Locked_Effect->setOn(false);

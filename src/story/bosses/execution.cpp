@@ -1,6 +1,7 @@
 // Three on the scaffold: one may be taken away for nothing, all three for the asking, and whoever comes late finds nobody.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "items/item.h"
@@ -59,7 +60,7 @@ void KingScript::Save_2() { saveOne(*this, Prisoner2); }
 void KingScript::Save_3() { saveOne(*this, Prisoner3); }
 
 void KingScript::ALL_Runaway() {
-    GameManager::instance->myData->PlayerChoice05_Saved_TownFolks = true;
+    soFar().PlayerChoice05_Saved_TownFolks = true;
     for (const Ref<Unit>& prisoner : stillThere(*this)) ReleasePrisoner(prisoner);
     GameManager::instance->Gain_EXP(experience_for_all);
     talkWhenQuiet(*this, TheOffer, before_the_offer);
@@ -99,7 +100,7 @@ void KingScript::ReadyThePrisoners() {
 }
 
 void KingScript::StartShooting() {
-    GameManager::instance->myData->PlayerChoice05_Saved_TownFolks = false;
+    soFar().PlayerChoice05_Saved_TownFolks = false;
     Executioner->DE_Ghostfy();
     for (const Ref<Unit>& prisoner : PrisonersToExecute) {
         prisoner->DE_Ghostfy();

@@ -4,6 +4,7 @@
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
@@ -27,7 +28,7 @@ constexpr float bombs_near_player = 2, bomb_chance = 65, gas_chance = 50;   // u
 
 // Whoever fell beside the player in the war for the town isn't at home any more.
 void KingScript::Install() {
-    if (GameManager::instance->myData->BobbyBIsDeadDuringDefense) removeForGood(THE_KING);
+    if (soFar().BobbyBIsDeadDuringDefense) removeForGood(THE_KING);
 }
 
 // --- the offer
@@ -42,7 +43,7 @@ void KingScript::ALLY_WITH_KING() {
 }
 
 void KingScript::FUCK_YOU_KING() {
-    GameManager::instance->myData->PlayerChoice04_ALLY_WITH_KING = false;
+    soFar().PlayerChoice04_ALLY_WITH_KING = false;
     ENEMY_CONV->StartThisConv();
 }
 

@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
@@ -30,7 +31,7 @@ template <class Test> void befriend(const TarsusScript2Cave& cave, Test isPatien
 }  // namespace
 
 void TarsusScript2Cave::Install() {
-    if (GameManager::instance->myData->Allied_With_Mando) befriend(*this, [](const Unit& unit) { return unit.isZombie; });
+    if (soFar().Allied_With_Mando) befriend(*this, [](const Unit& unit) { return unit.isZombie; });
     const bool isToBeVisited = isQuestActive("Tarsus9") && !isQuestFailed("Tarsus9") && DocMando->MyUnitData->Alive;
     MandoFirstConvTrigger->setOn(isToBeVisited);
     if (isHired()) removeForGood(DocMando);
@@ -49,7 +50,7 @@ void TarsusScript2Cave::AlliedWithMando() {
     giveRemedy(AntiDot);
     QuestManager::instance->FailThisQuest("Tarsus9");
     QuestManager::instance->AddThisQuest("Revolution");
-    GameManager::instance->myData->Allied_With_Mando = true;
+    soFar().Allied_With_Mando = true;
     befriend(*this, [](const Unit& unit) { return unit.MyUnitData->Team == patients_team; });
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
@@ -35,7 +36,7 @@ std::string chapterNow() {
 }
 
 bool wasSaid(const std::string& word) {
-    const std::vector<std::string>& said = GameManager::instance->myData->CompanionWords;
+    const std::vector<std::string>& said = soFar().CompanionWords;
     return std::ranges::find(said, word) != said.end();
 }
 

@@ -2,12 +2,14 @@
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -33,7 +35,7 @@ Routine TeleportSummonScript::WaitAndAttackf() {
 void SummonZovadeHere::Summon() { GameManager::instance->SummonZovade(ThisConv, position(), LookRight); }
 
 void CallsBack::Check() {
-    if (isQuestCompleted(Quest_ID.c_str()) && GameManager::instance->myData->Player_Progression_Stage == Stage) CallBack();
+    if (isQuestCompleted(Quest_ID.c_str()) && soFar().Player_Progression_Stage == Stage) CallBack();
 }
 
 Routine CallsBack::CallBack() {
@@ -51,7 +53,7 @@ void ComesWithQuest::Check() {
     const char* const quest = Quest_ID.c_str();
     if (Afterwards ? !isQuestCompleted(quest) : !isQuestUnderWay(quest) || isQuestFailed(quest)) return;
     for (const Ref<Unit>& one : People)
-        if (one && one->MyUnitData->Alive) bringIn(one);
+        if (isAlive(one)) bringIn(one);
     UE.invoke();
 }
 

@@ -1,6 +1,7 @@
 #include "story/quests/isabella.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
@@ -22,14 +23,14 @@ void IsabellaQuestStarter::Install() {
 }
 
 void IsabellaQuestStarter::LittleRockIntroduced() {
-    GameManager::instance->myData->LRIntrod = true;
+    soFar().LRIntrod = true;
     Install();
 }
 
 void IsabellaQuestStarter::ActivateBunkerEntrance() { BunkerEntrance->setOn(true); }
 
 void IsabellaQuestStarter::SetChoiceStage(int a) {
-    GameManager::instance->myData->IsabellaQuestStage = a;
+    soFar().IsabellaQuestStage = a;
     logInfo("Stage Set To" + std::to_string(a));
 }
 

@@ -1,5 +1,6 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
@@ -62,7 +63,7 @@ void SisterScript::OnGuardDeath() {
 void SisterScript::JeinaRunaway() { Jeina->AI_Order_MoveToDestination(RunPoint->position().xy()); }
 
 void SisterScript::OnJeinaDead() {
-    GameManager::instance->myData->Jeina_Is_Dead = true;
+    soFar().Jeina_Is_Dead = true;
     QuestManager::instance->FailThisQuest("Sis");
     logInfo("제이나가 죽음!!");
 }

@@ -1,5 +1,6 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "items/item_enums.h"
@@ -35,7 +36,7 @@ void JosephScripter::CompleteQuestAndReward() {
     GameManager::instance->Save(true);
 }
 
-void JosephScripter::JoshepBandEnding() { GameManager::instance->myData->JosephBadEnding = true; }
+void JosephScripter::JoshepBandEnding() { soFar().JosephBadEnding = true; }
 
 void JosephScripter::AttackPlayer() {
     Joseph->isEseential = false;

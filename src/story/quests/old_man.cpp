@@ -1,5 +1,6 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/jennifer.h"
 #include "story/services/waiting.h"
@@ -12,7 +13,7 @@ namespace {
 
 constexpr double between_looks = 4;   // seconds
 
-bool isTimeForTheMountain() { return GameManager::instance->myData->Player_Met_Jennifer && !isQuestActive("HolyMountain1"); }
+bool isTimeForTheMountain() { return soFar().Player_Met_Jennifer && !isQuestActive("HolyMountain1"); }
 bool isOnAnErrand() {
     return std::ranges::any_of(GameManager::instance->Enabled_Quests, [](const Ref<Quest>& quest) { return quest->isRadiant; });
 }

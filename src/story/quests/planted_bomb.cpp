@@ -1,5 +1,6 @@
 #include "story/quests/planted_bomb.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
 #include "items/inventory/inventory_enums.h"
@@ -32,7 +33,7 @@ void JDScript::Install() {
         offer(Agent, AfterAcceptConv);
         InteractOB->setOn(true);
     }
-    if (!GameManager::instance->myData->PlayerChoice06_Commited_Bioterrorism) return;
+    if (!soFar().PlayerChoice06_Commited_Bioterrorism) return;
     offer(Tanya, Tanya_Fuck_You);
     if (isCompanionWithPlayer(tanya)) talkWhenQuiet(*this, Companion_Tanya_Mad);
 }

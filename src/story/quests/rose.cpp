@@ -1,6 +1,7 @@
 #include "story/quests/rose.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
@@ -12,10 +13,10 @@ namespace {
 constexpr float price = 30000;   // water, for a rumour
 }
 
-void RoseQuestScript::Install() { offer(Rose, GameManager::instance->myData->PlayerMetRose ? After_RoseConv : Before_RoseConv); }
+void RoseQuestScript::Install() { offer(Rose, soFar().PlayerMetRose ? After_RoseConv : Before_RoseConv); }
 
 void RoseQuestScript::Player_Met_Rose() {
-    GameManager::instance->myData->PlayerMetRose = true;
+    soFar().PlayerMetRose = true;
     offer(Rose, After_RoseConv);
 }
 

@@ -1,6 +1,7 @@
 // One sack for two hundred people.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "items/item_database.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/hunger.h"
@@ -16,7 +17,7 @@ constexpr double before_the_end = 2;   // seconds
 constexpr int fed = 3;                 // stage of the story
 
 void handOver(bool isSaved) {
-    GameManager::instance->myData->PlayerChoice03_Preserved_Foods = isSaved;
+    soFar().PlayerChoice03_Preserved_Foods = isSaved;
     thePlayer()->RemoveItem_Type(ItemDataManager::instance->FoodSack);
 }
 
@@ -24,7 +25,7 @@ void handOver(bool isSaved) {
 
 void HungerOnLoadScript::OnLoadWoot() {
     if (isQuestUnderWay("Hunger3")) ConvToStart->StartThisConv();
-    if (isQuestActive("Hunger") && !GameManager::instance->myData->InGameMenu_Map_Unlocked) UIManager::instance->UnlockMap();
+    if (isQuestActive("Hunger") && !soFar().InGameMenu_Map_Unlocked) UIManager::instance->UnlockMap();
 }
 
 void HungerOnLoadScript::Food_Many() { handOver(false); }
@@ -35,6 +36,6 @@ void HungerOnLoadScript::WaitAndCompleteHungerQuest() { WaitAndCHQ(); }
 Routine HungerOnLoadScript::WaitAndCHQ() {
     co_await seconds(before_the_end);
     QuestManager::instance->CompleteThisQuest("Hunger3");
-    GameManager::instance->myData->Player_Progression_Stage = fed;
+    soFar().Player_Progression_Stage = fed;
     OSS->StartOSStarterScript();
 }

@@ -1,5 +1,6 @@
 #include "story/quests/tanya.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
@@ -59,7 +60,7 @@ void PAScript::Tanya_Attacked() {
 }
 
 void PAScript::Tanya_Is_Dead() {
-    GameManager::instance->myData->PlayerKilledTanya = true;
+    soFar().PlayerKilledTanya = true;
     if (isQuestActive("PersonalAssassin") && !isQuestFailed("PersonalAssassin")) QuestManager::instance->CompleteThisQuest("PersonalAssassin");
 }
 
@@ -75,7 +76,7 @@ void PAScript::CounterOfferAccepted() {
 void PAScript::CO_Completed() {
     QuestManager::instance->CompleteThisQuest("CounterOffer2");
     offer(Tanya, Tanya_Hire_Conv);
-    GameManager::instance->myData->Allied_With_Tanya = true;
+    soFar().Allied_With_Tanya = true;
 }
 
 void PAScript::Tanya_Hired() { hire("타냐", Tanya); }

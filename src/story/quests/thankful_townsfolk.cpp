@@ -1,6 +1,7 @@
 // Once Abad is dead, now and then somebody in Little Rock says thank you.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "items/item_database.h"
@@ -26,7 +27,7 @@ bool mayThank(const Ref<Unit>& one) {
 }  // namespace
 
 void IsabellaQuestStarter::PlayerKilledAbad() {
-    GameManager::instance->myData->PlayerKilledAbad = true;
+    soFar().PlayerKilledAbad = true;
     OnLoadSearchThanker();
 }
 

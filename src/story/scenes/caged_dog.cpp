@@ -1,6 +1,7 @@
 // A card, a cell, and who waits in it.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "items/item.h"
 #include "items/item_database.h"
@@ -32,7 +33,7 @@ void Interact_Custom01::GainKey() {
 }
 
 void Interact_Custom01::GainKeyCard() {
-    GameManager::instance->myData->Quest_BF_KeyCardAccquired = true;
+    soFar().Quest_BF_KeyCardAccquired = true;
     QuestManager::instance->CompleteThisQuest("BestFriend");
 }
 

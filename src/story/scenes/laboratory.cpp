@@ -1,10 +1,11 @@
 #include "story/scenes/laboratory.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
-bool hasPower() { return GameManager::instance && GameManager::instance->myData->Quest_Power_ON; }
+bool hasPower() { return GameManager::instance && soFar().Quest_Power_ON; }
 }
 
 void CS_Scene01::OnLoad() {

@@ -1,6 +1,7 @@
 // The town as it is found: at peace with its occupiers, at war, or free. Decided anew at every visit.
 #include "story/scenes/scrap_town.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -105,12 +106,12 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
 }
 
 void Scene05_Script::VavizIduzMusicSet() {
-    SceneLoader::instance->Directed_BGM.push_back(GameManager::instance->myData->VaviziduzLiberated ? Freed_Music : Occupation_Music);
+    SceneLoader::instance->Directed_BGM.push_back(soFar().VaviziduzLiberated ? Freed_Music : Occupation_Music);
     SoundManager::instance->InitiateSceneBGM();
 }
 
 void Scene05_Script::GSU_Turn_Friendly() {
-    GameManager::instance->myData->Hostile_With_GSU = false;
+    soFar().Hostile_With_GSU = false;
     for (const Ref<Unit>& occupier : GSUUnits)
         if (occupier) GameManager::instance->SwitchThisUnitTeam_Perma(occupier, player_team);
 }
@@ -146,6 +147,6 @@ void Scene05_Script::HackingPasswordCheck() {
 }
 
 void Scene05_Script::HackTurret() {
-    GameManager::instance->myData->VavizIduzDefenseScrambled = true;
+    soFar().VavizIduzDefenseScrambled = true;
     UIManager::instance->ShowPopupMessage(Hack_Effect_DS->Give_Me_Translation(), SoundManager::instance->AlarmGeneric);
 }

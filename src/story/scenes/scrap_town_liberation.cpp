@@ -1,6 +1,7 @@
 // From the overseer's first fall to the feast, and to what becomes of those who gave up.
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
@@ -124,7 +125,7 @@ void Scene05_Script::KILL_THE_SLAVERS() {
         captive->MyAI = AI::None;
         captive->MakeItDead();
     }
-    GameManager::instance->myData->PlayerChoice01_Exectued_GSU_Bois_InVavizIduz = true;
+    soFar().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz = true;
     WaitAndStartFinalConv();
 }
 
@@ -152,7 +153,7 @@ void Scene05_Script::StartLetsGoConv() { LetsGoConv->StartThisConv(); }
 
 void Scene05_Script::Liberate() {
     SceneLoader::instance->UnlockThisSceneAsSettlement();
-    GameManager::instance->myData->VaviziduzLiberated = true;
+    soFar().VaviziduzLiberated = true;
     QuestManager::instance->CompleteThisQuest("Liberation");
 }
 

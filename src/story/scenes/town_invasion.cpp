@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -46,7 +47,7 @@ Ref<Object> sendRaiders(const std::vector<Ref<Object>>& places, const std::vecto
 }  // namespace
 
 void NormalTownInvasionScript::Install() {
-    if (GameManager::instance->myData->VaviziduzLiberated && succeeds(raid_chance)) Invasion_Loop();
+    if (soFar().VaviziduzLiberated && succeeds(raid_chance)) Invasion_Loop();
 }
 
 Routine NormalTownInvasionScript::Invasion_Loop() {

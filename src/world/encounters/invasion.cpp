@@ -2,6 +2,7 @@
 #include "world/encounters/invasion.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "ui/audio/sound_manager.h"
@@ -101,7 +102,7 @@ void Retaliation_Invasion::StartSecondInvasion() {
     AttackPlayer();
     Invasion_Loop2();
     DisableCommander();
-    if (!GameManager::instance->myData->PlayerChoice07_RecruitedGSUOfficer) return;
+    if (!soFar().PlayerChoice07_RecruitedGSUOfficer) return;
     EnableCommander();
     Officer = callAlly(Officer_OB, ReinfocementPos1, "변절자");
     Hidden_Officer->StartThisConv();
@@ -126,7 +127,7 @@ void Retaliation_Invasion::StartThirdInvasion() {
     SupremeCommander->DE_Ghostfy();
     CreatedForce.push_back(SupremeCommander);
     AttackPlayer();
-    if (GameManager::instance->myData->PlayerChoice04_ALLY_WITH_KING) CallTheKing();
+    if (soFar().PlayerChoice04_ALLY_WITH_KING) CallTheKing();
     Invasion_Loop3();
 }
 

@@ -3,6 +3,7 @@
 #include "combat/combat_enums.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -19,7 +20,7 @@ constexpr float between_two = 0.1f;
 // Without their field commander the attackers are fewer, and fewer of them are good.
 enum class Soldier { Plain, Elite, EliteIfLed, ComesIfLed };
 
-bool areLed() { return !GameManager::instance->myData->PlayerTactic_Destroyed_Commander; }
+bool areLed() { return !soFar().PlayerTactic_Destroyed_Commander; }
 
 void callInvaders(Retaliation_Invasion& war, std::initializer_list<Soldier> soldiers, bool bodiesVanish = true) {
     Vec2 place = war.InvaderSpawnPoint->position().xy();

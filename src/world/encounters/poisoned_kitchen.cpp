@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "world/encounters/retaliation.h"
 #include "world/encounters/retaliation_private.h"
@@ -17,7 +18,7 @@ void Retaliation_FoodScript::QuestCheck() { prepareBlow(quest, Package, GameObje
 void Retaliation_FoodScript::Contaminant_Check() {
     if (!std::ranges::all_of(Contaminants, [](const Ref<Object>& kettle) { return kettle->isActive(); })) return OnCompleteRoachAttack();
     QuestManager::instance->CompleteThisQuest_Wait(quest);
-    GameManager::instance->myData->PlayerTactic_Destroyed_Food = true;
+    soFar().PlayerTactic_Destroyed_Food = true;
 }
 
 void Retaliation_FoodScript::OnCompleteRoachAttack() {

@@ -3,6 +3,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/dates.h"
@@ -99,7 +100,7 @@ void DayNightCycler::DisableMOON() { hide({MOON_SR1, MOON_SR2}); }
 void DayNightCycler::DisableMOON_And_Sun() { hide({MOON_SR1, MOON_SR2, SUN_SR1, SUN_SR2, SUN_SR3}); }
 
 void TimeLightSyncer::onActivate() {
-    const float clock = GameManager::instance->myData->InGameTime;
+    const float clock = soFar().InGameTime;
     const bool night = clock >= night_begins && clock <= night_ends;
     if (night == TurnOffAtNight) object().setOn(false);
 }

@@ -1,5 +1,6 @@
 // Travel over the world map: what speaks against it, what it costs, and the way there.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
@@ -36,7 +37,7 @@ void NodeManager::FastTravel() {
 
 // On the page, with its zoom. Where the player's place is on no map, the way costs nothing.
 float NodeManager::DistanceTo(const Node& goal) {
-    Ref<Node> origin = PlaceOnThePage(GameManager::instance->myData->Player_Scene_Position);
+    Ref<Node> origin = PlaceOnThePage(soFar().Player_Scene_Position);
     if (const std::string& belonged = SceneLoader::instance->Belonged_Scene_ID; !belonged.empty()) {
         origin = PlaceOnThePage(belonged);
         if (!origin) logInfo("<color=yellow>플레이어가 알수없는 위치에 있음!?</color>");

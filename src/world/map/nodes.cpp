@@ -2,6 +2,7 @@
 #include "world/map/world_map.h"
 
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "ui/ui_manager.h"
@@ -15,12 +16,12 @@ void NodeManager::onStart() {
 void NodeManager::UpdateNodeManager() { AllNodes = Node_Box->allBelow<Node>(); }
 
 void Node::RevealCheckThisNode() {
-    const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
+    const std::vector<std::string>& known = soFar().Revealed_Maps;
     Revealed = contains(known, Contained_Scene_ID);
 }
 
 void NodeManager::Reveal_This_Map(std::string ID) {
-    std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
+    std::vector<std::string>& known = soFar().Revealed_Maps;
     if (contains(known, ID)) return;
     UIManager::instance->RevealMessage->setOn(true);
     known.push_back(std::move(ID));

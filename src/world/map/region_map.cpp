@@ -2,6 +2,7 @@
 #include "world/map/region_map.h"
 
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -25,7 +26,7 @@ constexpr const char* unknown = "???";
 bool isKnown(const Map& map) { return std::ranges::any_of(map.MyNodes, &MapNode::Revealed); }
 
 void lookUpPlaces(MapManager& page) {
-    const std::vector<std::string>& known = GameManager::instance->myData->Revealed_Maps;
+    const std::vector<std::string>& known = soFar().Revealed_Maps;
     for (Ref<Map> map : page.Maps)
         for (Ref<MapNode> place : map->MyNodes) place->Revealed = contains(known, place->Scene_ID);
 }
@@ -37,7 +38,7 @@ Ref<MapNode> knownPlace(const Map& map, const std::string& scene) {
 
 // Rooms and cellars are on no map: they belong to the place above them.
 Ref<MapNode> placeOfPlayer(const Map& map) {
-    const Ref<MapNode> place = knownPlace(map, GameManager::instance->myData->Player_Scene_Position);
+    const Ref<MapNode> place = knownPlace(map, soFar().Player_Scene_Position);
     return place ? place : knownPlace(map, SceneLoader::instance->Belonged_Scene_ID);
 }
 
@@ -137,7 +138,7 @@ void MapManager::Activate() {
     }
 
     const Ref<MapNode> here = placeOfPlayer(*map);
-    if (!here) logInfo("현재 플레이어의 위치 " + GameManager::instance->myData->Player_Scene_Position + " 에 해당하는 노드를 찾지못함!");
+    if (!here) logInfo("현재 플레이어의 위치 " + soFar().Player_Scene_Position + " 에 해당하는 노드를 찾지못함!");
     putAt(PlayerPositionDisplayer, here ? here->MyRT : nullptr);
     centreOn(*this, PlayerPositionDisplayer);
     const Ref<MapNode> goal = placeOfQuest(*map);

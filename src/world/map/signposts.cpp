@@ -1,5 +1,6 @@
 // Signposts that the player sets up, and the beacons of towns.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
@@ -13,7 +14,7 @@ namespace {
 
 constexpr double seconds_between_looks = 5;
 
-std::vector<std::string>& installed() { return GameManager::instance->myData->SignPostList; }
+std::vector<std::string>& installed() { return soFar().SignPostList; }
 bool isInstalled(const std::string& id) { return contains(installed(), id); }
 
 }  // namespace

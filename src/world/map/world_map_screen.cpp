@@ -1,5 +1,6 @@
 // The world map: the places that the player has heard of, himself, and where his quest leads.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -34,7 +35,7 @@ void showNode(Node& node, int playerLevel) {
 }
 
 Ref<Node> nodeOfPlayer(NodeManager& map) {
-    if (const Ref<Node> node = map.PlaceOnThePage(GameManager::instance->myData->Player_Scene_Position)) return node;
+    if (const Ref<Node> node = map.PlaceOnThePage(soFar().Player_Scene_Position)) return node;
     const Ref<Node> node = map.PlaceOnThePage(SceneLoader::instance->Belonged_Scene_ID);
     if (!node) logInfo("플레이어가 알수없는 위치에 있음!?");
     return node;
@@ -117,7 +118,7 @@ void NodeManager::ThisNodeIsClicked(Ref<Node> ThisNode) {
     ThisNode->Highlight();
     SelectLight->setPosition(Widget::of(ThisNode->object()).position());
     SelectLight->setOn(true);
-    FastTravelButton->setInteractable(ThisNode->Contained_Scene_ID != GameManager::instance->myData->Player_Scene_Position);
+    FastTravelButton->setInteractable(ThisNode->Contained_Scene_ID != soFar().Player_Scene_Position);
     tellTrip(*this);
 }
 

@@ -1,5 +1,6 @@
 // What an answer changes for good: quests, the map, companions, the dog, and whether one may save.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -46,7 +47,7 @@ void ChoiceEventManager::OnFoodAccquired() {
 void ChoiceEventManager::Reveal_Map(std::string ID) { NodeManager::instance->Reveal_This_Map(ID); }
 void ChoiceEventManager::UNLOCK_MAP(std::string ID) { Reveal_Map(ID); }
 void ChoiceEventManager::Unlock_Map_System() { UIManager::instance->UnlockMap(); }
-void ChoiceEventManager::SetProgression(int A) { GameManager::instance->myData->Player_Progression_Stage = A; }
+void ChoiceEventManager::SetProgression(int A) { soFar().Player_Progression_Stage = A; }
 void ChoiceEventManager::StartTimer(float f) { GameManager::instance->StartTimer(f); }
 void ChoiceEventManager::SetTimerCommand(std::string c) { GameManager::instance->Current_TimerCommand = c; }
 void ChoiceEventManager::StartTutorial() { SceneLoader::instance->StartTutorial(); }

@@ -1,5 +1,6 @@
 // What an answer costs or brings: water, goods, points.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
@@ -75,7 +76,7 @@ void ChoiceEventManager::ADD_ABILITYPOINT() {
 
 // Every document is worth reading once.
 void ChoiceEventManager::Gain_Console_Read_EXP(std::string ID) {
-    std::vector<std::string>& read = GameManager::instance->myData->DocumentList;
+    std::vector<std::string>& read = soFar().DocumentList;
     if (contains(read, ID)) return;
     GameManager::instance->Gain_EXP(thePlayer()->MyUnitData->Needed_EXP * experience_per_document);
     read.push_back(std::move(ID));

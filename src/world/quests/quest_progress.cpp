@@ -1,5 +1,6 @@
 // How the rest of the game gives, ends and fails quests: by their ids.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "ui/ui_manager.h"
@@ -67,6 +68,6 @@ void QuestManager::OnPlayer_DeclearOpenWarInVaviziduz() {
     for (const std::string& id : VavizIduzMissionsToFail) FailThisQuest(id);
 }
 
-void QuestManager::PlayerDestroyed_Weapon() { GameManager::instance->myData->PlayerTactic_Destroyed_Weapon = true; }
-void QuestManager::PlayerDestroyed_Food() { GameManager::instance->myData->PlayerTactic_Destroyed_Food = true; }
-void QuestManager::PlayerDestroyed_Commander() { GameManager::instance->myData->PlayerTactic_Destroyed_Commander = true; }
+void QuestManager::PlayerDestroyed_Weapon() { soFar().PlayerTactic_Destroyed_Weapon = true; }
+void QuestManager::PlayerDestroyed_Food() { soFar().PlayerTactic_Destroyed_Food = true; }
+void QuestManager::PlayerDestroyed_Commander() { soFar().PlayerTactic_Destroyed_Commander = true; }

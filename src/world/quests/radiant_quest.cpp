@@ -1,5 +1,6 @@
 // Errands: a place and a target are drawn when one is given, and the place prepares itself when the player comes.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/lists.h"
@@ -98,7 +99,7 @@ Ref<Node> nodeOf(const std::string& scene) {
 void Quest::DrawDestination() {
     Possible_Destinations = NodeManager::instance->GiveMePossibleRadiantQuestDestinations();
     std::vector<std::string> known = Possible_Destinations;
-    const std::vector<std::string>& revealed = GameManager::instance->myData->Revealed_Maps;
+    const std::vector<std::string>& revealed = soFar().Revealed_Maps;
     std::erase_if(known, [&](const std::string& scene) { return !contains(revealed, scene); });
     if (known.empty()) logError("<color=lime>치명적인 오류!!!</color> :: 가능한 맵이 없어서 해당 반복 퀘스트의 목표 맵을 지정할 수 없음!");
     else Destination_Scene_ID = Random::pick(known);
