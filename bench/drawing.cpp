@@ -118,7 +118,7 @@ void DrawPlace(benchmark::State& state, const char* name, bool stormy = false) {
     }
 }
 
-// The places of the story as far as the war, in its order: each leaves most of a frame to the rest.
+// The places of the story, in its order: each leaves most of a frame to the rest.
 const bool placesAreMeasured = [] {
     const auto measure = [](const std::string& title, const char* name, bool stormy) {
         const auto draw = [name, stormy](benchmark::State& state) { DrawPlace(state, name, stormy); };
@@ -126,7 +126,9 @@ const bool placesAreMeasured = [] {
     };
     for (const char* name : {"Scene01_Lab", "Scene02_PowerHall", "Scene03_LastDoor", "TestZone", "Scene04_Relay", "Scene05_Vaviziduz", "Scene06_AirplaneClub", "Scene07_ZodHouse",
                              "Desert", "HOME", "NewHome", "Scene08_BulletFarm", "Scene09_Skullsseum", "Scene10_ Plain Of Bones", "Scene11_SkullCave", "Scene12_BattleZone",
-                             "Scene13_Control", "Scene14_FirstPyramid", "Scene15_FieldHospital", "Scene16_KingsRoad", "Scene17_KingsCourt"})
+                             "Scene13_Control", "Scene14_FirstPyramid", "Scene15_FieldHospital", "Scene16_KingsRoad", "Scene17_KingsCourt",
+                             "Scene18_LittleRock", "Scene19_AbadBunker", "Scene20_MountainFoot", "Scene21_HolyMountain", "Scene22_PazuzuBunker", "Scene27_OutlawRest",
+                             "Scene28_OF", "Scene29_DSI", "Scene30_Tarsus", "Scene31_WW", "Scene32_MandoCave", "Scene34_DoomPlains", "Scene35_NCP", "Scene36_Hive"})
         measure(name, name, false);
     measure("HOME in a storm", "HOME", true);
     return true;
