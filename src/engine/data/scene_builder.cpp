@@ -474,6 +474,17 @@ Object* SceneBuilder::nearest(std::string_view path, std::string_view wantedClas
     return best;
 }
 
+// A town calls its managers hundreds of times. While fields are filled no component comes or goes, so one look for each is enough.
+Ref<Component> SceneBuilder::firstOfClass(std::string_view name) {
+    const auto [known, isNew] = byClass_.try_emplace(std::string(name));
+    if (!isNew) return known->second;
+    for (Scene* scene : World::current().liveScenes())
+        for (const auto& root : scene->roots)
+            for (Ref<Component> component : root->allBelow<Component>())
+                if (isOfClass(*component, name)) return known->second = component;
+    return nullptr;
+}
+
 Ref<Entity> SceneBuilder::resolve(std::string_view name, std::string_view wantedClass) {
     const auto wanted = [&](Object* object) -> Ref<Entity> {
         if (!object) return nullptr;
@@ -496,10 +507,7 @@ Ref<Entity> SceneBuilder::resolve(std::string_view name, std::string_view wanted
         bool ambiguous = false;
         if (Object* found = nearest(name, wantedClass, ambiguous)) return wanted(found);
         if (name == wantedClass)
-            for (Scene* scene : World::current().liveScenes())
-                for (const auto& root : scene->roots)
-                    for (Ref<Component> component : root->allBelow<Component>())
-                        if (isOfClass(*component, wantedClass)) return component;
+            if (const Ref<Component> manager = firstOfClass(name)) return manager;
     }
     return wanted(TemplateLibrary::find(name).get());
 }

@@ -47,6 +47,7 @@ private:
 
     // references
     Ref<Entity> resolve(std::string_view name, std::string_view wantedClass);
+    Ref<Component> firstOfClass(std::string_view name);
     Object* nearest(std::string_view path, std::string_view wantedClass, bool& ambiguous);
     void indexScenes(Scene& underWay);
 
@@ -58,6 +59,7 @@ private:
     bool inTemplate_ = false;
     std::vector<std::pair<std::string_view, Object*>> standIns_;   // the templates whose lines are being repeated, and for whom
     std::unordered_map<std::string_view, std::vector<Object*>> byName_;
+    std::unordered_map<std::string, Ref<Component>> byClass_;
 };
 
 }  // namespace engine
