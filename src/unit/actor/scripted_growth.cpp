@@ -2,7 +2,7 @@
 //
 //     grow      spends the points of his new levels, as a fighter does
 //     dress     puts on the best of what he has found, and takes apart what he would carry for nothing
-//     shop      buys medkits, food and drink of a merchant whose goods he looks at, as long as he has water
+//     shop      buys of a merchant whose goods he looks at: what is much better than his own, then medkits, food and drink
 //     dine      eats and drinks of what he carries, as long as he needs it
 #include "core/game_manager.h"
 #include "engine/program/script.h"
@@ -21,7 +21,8 @@ namespace {
 
 constexpr double between_taps = 0.25, a_moment = 0.6, patience = 4;   // seconds
 constexpr float worth_a_meal = 40;   // of a hundred
-constexpr float share_for_provisions = 0.6f;   // of his water
+constexpr float share_for_gear = 0.9f, share_for_provisions = 0.4f;   // of his water, for one thing
+constexpr float much_better = 1.25f;
 constexpr int levels_of_a_perk = 5;
 constexpr int level_for_everybody = 10, levels_ahead = 5;   // how far above him a thing may be that he puts on
 constexpr const char* fighters_way[] = {"BrawlerPlace", "BarbarianPlace", "FighterPlace", "BloodLustPlace", "BruiserPlace", "ReaperPlace"};   // row by row
@@ -83,7 +84,7 @@ bool wearsOneOf(const Unit& unit, const Ref<ItemData>& kind) {
 }
 
 Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
-    const int highest = std::max(level_for_everybody, unit.MyUnitData->Level + levels_ahead);
+    const int highest = std::max(level_for_everybody, thePlayer()->MyUnitData->Level + levels_ahead);
     Shared<Item> best;
     for (const Shared<Item>& item : unit.Inventory) {
         if (item->MyItemData->MyType != piece.type || item->Current_Durability <= 0 || item->ItemLevel > highest) continue;
@@ -130,16 +131,26 @@ ScriptDeed dine(const std::string&, const std::string&) {
     return taps(std::move(all));
 }
 
+bool isProvision(const ItemData& kind) { return kind.ID == "MedKit" || kind.isFood || kind.isWater; }
+
 ScriptDeed shop(const std::string&, const std::string&) {
+    const Unit& player = *thePlayer();
+    const Unit& merchant = *UIManager::instance->Current_ConvTarget_Unit;
     std::vector<Tap> all;
-    float purse = thePlayer()->MyUnitData->Current_Water * share_for_provisions;
-    for (const Shared<Item>& item : UIManager::instance->Current_ConvTarget_Unit->Inventory) {
-        const ItemData& kind = *item->MyItemData;
+    float purse = player.MyUnitData->Current_Water;
+    const auto buy = [&](const Shared<Item>& item, float share) {
         const float price = item->Give_Me_MyPrice(InventoryMOD::Buy) * static_cast<float>(item->Stack);
-        if ((kind.ID != "MedKit" && !kind.isFood && !kind.isWater) || price > purse) continue;
+        if (price > purse * share) return;
         purse -= price;
-        all.insert(all.end(), {{kind.ID, true}, {"BuyButton", true}, {item->Stack > 1 ? "StackBuyButton" : "Yes", true}});
+        all.insert(all.end(), {{item->MyItemData->ID, true}, {"BuyButton", true}, {item->Stack > 1 ? "StackBuyButton" : "Yes", true}});
+    };
+    for (const Piece& piece : pieces) {
+        const Shared<Item> own = bestOf(player, piece), offered = bestOf(merchant, piece);
+        const float worth = own ? piece.worth(*own) : 0;
+        if (offered && piece.worth(*offered) > worth * much_better) buy(offered, share_for_gear);
     }
+    for (const Shared<Item>& item : merchant.Inventory)
+        if (isProvision(*item->MyItemData)) buy(item, share_for_provisions);
     all.push_back({"Close_Inv_Button"});
     return taps(std::move(all));
 }
