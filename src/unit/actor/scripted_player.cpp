@@ -7,6 +7,7 @@
 #include "engine/physics/physics.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "story/arenas/mini_games.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -119,6 +120,23 @@ private:
     std::map<const Unit*, double> began_;
 };
 
+// Whoever falls gets another chance: he stops the needle over the green, or pays with one of his revivals. Those run out.
+class StandUp {
+public:
+    void operator()(double now) {
+        if (fell_ < 0) fell_ = now, steer(0);
+        if (now - fell_ > patience) throw std::runtime_error("he died");
+        const Ref<MiniGame> chance = GameManager::instance->MG;
+        const bool isPlaying = chance && chance->object().isActive();
+        const bool isGreen = isPlaying && std::abs(chance->Arrow->offset.x - chance->SafeZone->offset.x) < chance->SafeZone->width() / 4;
+        if (now - pressed_ > seconds_of_the_banner && Widgets::press(isGreen ? "Stop" : "ReviveButton")) pressed_ = now;
+    }
+
+private:
+    static constexpr double seconds_of_the_banner = 2;
+    double fell_ = -1, pressed_ = -1;
+};
+
 // fight: takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
 // "fight on" waits for the next wave, too, until somebody talks.
 class Fight {
@@ -128,7 +146,14 @@ public:
 
     bool operator()(double now) {
         const Unit& player = *thePlayer();
-        if (!player.MyUnitData->Alive) throw std::runtime_error("he died");
+        if (!player.MyUnitData->Alive) {
+            strike(false);
+            if (!standUp_) standUp_.emplace();
+            (*standUp_)(now);
+            lastSeen_ = now;
+            return false;
+        }
+        standUp_.reset();
         if (now - since_ > longest_fight) throw std::runtime_error("it doesn't end");
         const Ref<Unit> enemy = nearestEnemy(player, goesOn_ ? whole_place : in_sight);
         if (enemy || goesOn_) lastSeen_ = now, met_ = true;
@@ -176,6 +201,7 @@ private:
     static constexpr double a_roll = 0.5, a_step = 0.3;   // seconds
     BlowsSeen blows_;
     double safe_ = 0, back_ = 0;
+    std::optional<StandUp> standUp_;
     bool strikes_ = false, met_ = false;
     double since_;
     bool goesOn_;
@@ -196,7 +222,7 @@ public:
         known_ = true;
         if (now > longest_course) throw std::runtime_error("he never gets there");
         if (GameManager::instance->PlayerIsTalking) return steer(0), true;   // somebody has stopped him
-        if (fight_ || isAttacked()) {
+        if (fight_ || isAttacked() || !thePlayer()->MyUnitData->Alive) {
             if (!fight_) fight_.emplace("", now);
             if ((*fight_)(now)) fight_.reset();
             moved_ = since_ = now;
