@@ -2,6 +2,7 @@
 
 #include "core/saves/save_desk.h"
 #include "engine/data/scene_builder.h"
+#include "engine/numbers/random.h"
 
 #include <cmath>
 
@@ -22,6 +23,15 @@ std::string withoutIndent(std::string_view text) {
     }
     return out;
 }
+
+// Every test draws the same dice, whatever ran before it and whoever runs it.
+struct SameDice : testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override { Random::seed(1); }
+};
+[[maybe_unused]] const bool same_dice = [] {
+    testing::UnitTest::GetInstance()->listeners().Append(new SameDice);
+    return true;
+}();
 
 }  // namespace
 
