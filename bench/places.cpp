@@ -1,0 +1,84 @@
+// One walk through all places late in the game, with a save in each. Entering the slowest should take less than 50 ms, the frame
+// of a save less than 33 ms, and the memory in use at most a quarter more than after the first ten places.
+#include "core/game_manager.h"
+#include "core/saves/save_desk.h"
+#include "core/scenes/scene_manager.h"
+#include "engine/core/scenes.h"
+#include "engine/core/world.h"
+#include "engine/platform/files.h"
+#include "engine/program/script.h"
+
+#include <benchmark/benchmark.h>
+
+#include <ctime>
+#include <filesystem>
+#include <fstream>
+#include <unistd.h>
+
+namespace {
+
+constexpr int early_places = 10, frames_in_a_place = 300, frames_of_a_save = 120;
+
+// Of the game's own thread, so that a busy machine hardly changes it.
+double machineMilliseconds() {
+    timespec used;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &used);
+    return static_cast<double>(used.tv_sec) * 1e3 + static_cast<double>(used.tv_nsec) / 1e6;
+}
+
+double millisecondsOfFrame(World& world, bool withSave = false) {
+    const double began = machineMilliseconds();
+    if (withSave) GameManager::instance->Save(true);
+    world.frame(1 / 60.0);
+    return machineMilliseconds() - began;
+}
+
+double megabytesInUse() {
+    double all = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> all >> resident;
+    return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
+}
+
+void EnterAllPlaces(benchmark::State& state) {
+    const struct Home {
+        const std::filesystem::path path = std::filesystem::temp_directory_path() / "places-bench";
+        ~Home() {
+            SaveDesk::desk().finish();
+            std::filesystem::remove_all(path);
+        }
+    } home;
+    setDataFolder(home.path);
+    World world;
+    Scenes::load("Boot");
+    engine::Script lateGame("bench/a_late_game.txt", home.path);
+    while (!lateGame.ended()) {
+        lateGame.beforeFrame();
+        world.frame(lateGame.frameLength());
+    }
+    if (lateGame.failed()) return state.SkipWithError("the late game didn't begin");
+
+    double slowest = 0, early = 0, slowestSaving = 0;
+    for (auto _ : state) {
+        int entered = 0;
+        std::ifstream places("tests/blind_hand/places.txt");
+        for (std::string quest, level, place; places >> quest >> level && std::getline(places >> std::ws, place);) {
+            GameManager::instance->Save(false);
+            SceneManager::instance->GoToScene(place, false, 0);
+            double entering = 0;
+            for (int frame = 0; frame < frames_in_a_place; ++frame) entering = std::max(entering, millisecondsOfFrame(world));
+            if (Scenes::current() != place) return state.SkipWithError(("he didn't reach " + place).c_str());
+            if (entering > slowest) state.SetLabel("slowest: " + place);
+            slowest = std::max(slowest, entering);
+            slowestSaving = std::max(slowestSaving, millisecondsOfFrame(world, true));
+            for (int frame = 0; frame < frames_of_a_save; ++frame) world.frame(1 / 60.0);   // its text is written in small pieces
+            if (++entered == early_places) early = megabytesInUse();
+        }
+    }
+    state.counters["slowest_ms"] = slowest;
+    state.counters["saving_ms"] = slowestSaving;
+    state.counters["MB_after_ten"] = early;
+    state.counters["MB_after_all"] = megabytesInUse();
+}
+BENCHMARK(EnterAllPlaces)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+}  // namespace
