@@ -1,5 +1,6 @@
 // One walk through all places late in the game, with a save in each. Entering the slowest should take less than 50 ms, the frame
 // of a save less than 33 ms, and the memory in use at most a quarter more than after the first ten places.
+// It wants a fresh program: build/bench --benchmark_filter=EnterAllPlaces
 #include "core/game_manager.h"
 #include "core/saves/save_desk.h"
 #include "core/scenes/scene_manager.h"
