@@ -4,11 +4,9 @@
 #include "combat/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
-#include "engine/core/time.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
-#include "items/item_enums.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
@@ -23,7 +21,6 @@ namespace {
 constexpr int mountains_side = 17;
 constexpr double breath = 1.5, between_arrivals = 1, between_nerves = 0.5;        // seconds
 constexpr double between_looks = 1, between_counts = 2, between_fittings = 0.5;
-constexpr double between_copies = 30;                        // until a medkit works again
 constexpr double between_guard_cycles = 8, after_last_nerve = 2.5, until_all_have_told = 6;
 constexpr std::size_t fewest_points = 2;                     // of those that a wave uses up
 constexpr int copies_of_player = 3, nerves = 5, most_guards = 10;
@@ -32,7 +29,6 @@ constexpr float zombie_chance = 50;                          // percent
 
 // What a copy has over the player.
 constexpr float more_health = 1, more_damage = 0.25f;
-constexpr float weight_of_weapon = 0.5f;                     // as with the others whom the Lamb calls
 
 using Points = std::vector<Ref<Object>>;
 using Units = std::vector<Ref<Unit>>;
@@ -58,12 +54,6 @@ void setOnPlayer(const Units& units) {
 
 bool isUnarmed(const Unit& unit) { return !unit.CurrentWeapon || unit.CurrentWeapon->MyItemData->isFist; }
 
-// A copy fights with what the player holds when it comes. Three who also draw his rifle leave him no time to heal.
-void keepWhatIsInHand(Unit& copy) {
-    const EquipedSlot onTheBack = copy.MyUnitData->Current_Weapon_Index == 0 ? EquipedSlot::Weapon_1 : EquipedSlot::Weapon_0;
-    std::erase_if(copy.Inventory, [&](const Shared<Item>& item) { return item->Equiped_Slot == onTheBack; });
-}
-
 // He looks and strikes like the player, but nobody remembers him, and nothing of the player's screen is his.
 void makeItsOwn(Unit& copy, Vec3 place) {
     UnitData& record = *copy.MyUnitData;
@@ -74,12 +64,10 @@ void makeItsOwn(Unit& copy, Vec3 place) {
     for (const Ref<Object>& own : {copy.MyLight, copy.PickUpMachine})
         if (own && own->isBelow(copy.object())) own->setOn(false);
 
-    keepWhatIsInHand(copy);
     copy.Destroy_OnDeath = true;
     record.Origin_HP_Ratio += more_health;
     copy.Current_Companion = nullptr;
     record.Origin_DMG_Ratio += more_damage;
-    record.Origin_WeaponDMG_Ratio *= weight_of_weapon;
     copy.Oblivious = true;
     copy.MyRadar->Forget_On_Exit = copy.MyRadar->DistanceRemoval = false;
     copy.RemoveAbilityPerks();
@@ -158,24 +146,22 @@ Routine LambBossFight::SendWave(Wave wave) {
     co_await until(nobodyTalks, seconds(between_looks));
 }
 
-// One after the other, the next at once when nobody is left.
 Routine LambBossFight::SendCopies() {
     Playerz.clear();
-    const auto haveFallen = [this] { return GameManager::instance->ALL_Dead_Check(Playerz); };
     for (int i = 0; i < copies_of_player; ++i) {
         const Vec3 place = Random::pick(SpawnPointz)->position();
+        CopyPlayer(place);
         showArrival(place.xy());
-        co_await finished(CopyPlayerf(place));
-        setOnPlayer(Playerz);
-        for (const Ref<Unit>& copy : Playerz) {
-            if (!isInPlay(copy) || !(isUnarmed(*copy) || !copy->Outfit)) continue;
-            copy->AI_AutoEquipGears();
-            copy->AI_AutoEquipWeapon(true);
-        }
-        const double next = Time::now() + between_copies;
-        co_await until([&] { return Time::now() >= next || haveFallen(); }, seconds(between_counts));
+        co_await seconds(between_arrivals);
     }
-    co_await until(haveFallen, seconds(between_counts));
+    co_await until([this] { return !Playerz.empty() && areReady(Playerz); }, seconds(between_looks));
+    setOnPlayer(Playerz);
+    for (const Ref<Unit>& copy : Playerz) {
+        if (!isInPlay(copy) || !(isUnarmed(*copy) || !copy->Outfit)) continue;
+        copy->AI_AutoEquipGears();
+        copy->AI_AutoEquipWeapon(true);
+    }
+    co_await until([this] { return GameManager::instance->ALL_Dead_Check(Playerz); }, seconds(between_counts));
 }
 
 void LambBossFight::CopyPlayer(Vec3 SummonPot) { CopyPlayerf(SummonPot); }
