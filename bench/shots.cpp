@@ -1,7 +1,7 @@
 // Two hundred bullets fly through a street of forty friends. What each of them adds to a frame should cost at most five times its
 // ray: (shots:200 - shots:0) / RaysOfTheSameShots.
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/physics/physics.h"
 #include "items/item_enums.h"
 #include "tests/support/test_game.h"

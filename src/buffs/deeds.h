@@ -2,7 +2,7 @@
 #pragma once
 #include "buffs/running_buffs.h"
 #include "combat/combat_enums.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #include "buffs/running_buffs.h"
 
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"

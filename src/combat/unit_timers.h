@@ -2,7 +2,7 @@
 // holds it up; whoever fires the passive tests the flag and starts the routine. How long each lasts: unit_timers.cpp.
 #pragma once
 #include "buffs/unit_conditions.h"
-#include "combat/unit_attack.h"
+#include "combat/launch/unit_attack.h"
 #include "combat/unit_cooldowns.h"
 #include "combat/unit_passives.h"
 #include "unit/actor/unit_ai.h"

@@ -1,6 +1,6 @@
 // What the player gets for the asking: another life, better chests, and a present now and then.
 #include "buffs/buff_manager.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/bonus_offers.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"

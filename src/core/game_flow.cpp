@@ -1,5 +1,5 @@
 // From one situation of the game to the next: menu, new game, continue, retry, quit, and what pauses play.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/data_pack_displayer.h"
 #include "core/scenes/scene_loader.h"
@@ -18,8 +18,8 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/dialogue/lesson_steps.h"
+#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"

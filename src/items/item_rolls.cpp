@@ -1,4 +1,4 @@
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"

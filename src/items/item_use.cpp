@@ -1,6 +1,6 @@
 #include "items/item_use.h"
 
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "unit/actor/unit.h"

@@ -1,6 +1,6 @@
 #include "perks/perk_screen.h"
 
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"

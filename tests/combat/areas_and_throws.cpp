@@ -1,5 +1,5 @@
 // Blows that reach everybody around a point, people thrown into the air, and health that comes back.
-#include "combat/area_attacks.h"
+#include "combat/hits/area_attacks.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "tests/support/test_game.h"
 

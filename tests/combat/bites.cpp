@@ -1,5 +1,5 @@
 // The infected, who leap at people and don't let go.
-#include "combat/zombie_bite.h"
+#include "combat/hits/zombie_bite.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "tests/support/test_game.h"

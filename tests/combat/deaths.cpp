@@ -1,6 +1,6 @@
 // What a death sets off: pickups, loot, lessons, and the ways back.
-#include "combat/pooler_manager.h"
-#include "combat/the_scrap.h"
+#include "combat/death/the_scrap.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"

@@ -1,8 +1,8 @@
 // What strikes without flying: slams, mines, hooks, aimed shots; and slowed time.
 #include "buffs/deeds.h"
-#include "combat/area_attacks.h"
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/hits/area_attacks.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
 #include "engine/physics/body.h"

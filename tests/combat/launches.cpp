@@ -1,7 +1,7 @@
 // What leaves a weapon, what it costs, and what weapons, clothes and perks add to it.
 #include "buffs/buff_manager.h"
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/numbers/random.h"
 #include "perks/perk_records.h"
 #include "tests/combat/armed_game.h"

@@ -1,6 +1,6 @@
 // An effect that only writes down whom it reached and how hard.
 #pragma once
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 
 #include <vector>
 

@@ -1,5 +1,5 @@
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "tests/support/test_world.h"
 
 namespace {

@@ -1,7 +1,7 @@
 // Shots without weapons: what flies, whom it hits, and how it comes back to the pool.
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/physics/body.h"
 #include "items/item_enums.h"
 #include "story/helpers/followers.h"

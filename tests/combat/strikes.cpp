@@ -1,6 +1,6 @@
 // What weapons and perks make of a hit that carries 10 damage to somebody with 1000 health.
-#include "combat/deal_damage.h"
-#include "combat/wrapped_effects.h"
+#include "combat/hits/deal_damage.h"
+#include "combat/hits/wrapped_effects.h"
 #include "items/item_enums.h"
 #include "tests/support/test_game.h"
 

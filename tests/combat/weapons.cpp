@@ -1,6 +1,6 @@
 // Every weapon in somebody's hands, and every body before a weapon.
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/animation/animator.h"
 #include "engine/core/scenes.h"
 #include "engine/physics/collider.h"

@@ -1,6 +1,6 @@
 // What stands in the data and is met by nobody. A thing is met when a place, a shop, a chest, a kit, a recipe, a talk or a foe on the
 // road leads to it; that a template exists is not enough. From every place this follows whatever is named there, as far as it goes.
-#include "combat/the_scrap.h"
+#include "combat/death/the_scrap.h"
 #include "engine/animation/motion.h"
 #include "engine/core/log.h"
 #include "engine/data/document.h"

@@ -1,6 +1,6 @@
 // What is seen of a fight. The code asks for most sights by name; one that is missing shows nothing, and nobody notices but the player.
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/all.h"
 #include "engine/reflection/class_info.h"

@@ -1,4 +1,4 @@
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "engine/core/scenes.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/item.h"

@@ -1,5 +1,5 @@
 #include "buffs/buff.h"
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "core/scenes/scene_loader.h"
 #include "items/item.h"
 #include "items/item_data.h"

@@ -1,5 +1,5 @@
 // The first scene teaches the controls; character creation hands over to it.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"

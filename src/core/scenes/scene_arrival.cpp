@@ -1,7 +1,7 @@
 // The player arrives: where he stands, what he can press, who comes with him.
 #include "buffs/buff.h"
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"

@@ -1,6 +1,6 @@
 // Small services that a scene's events and scripts call.
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "story/cinematics/cinematic.h"

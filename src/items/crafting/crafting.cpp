@@ -1,9 +1,9 @@
 // The selected recipe: what it needs, what will come of it, and the making.
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
-#include "core/scenes/scene_loader.h"
 #include "core/say.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/numbers/text.h"

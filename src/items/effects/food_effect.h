@@ -1,6 +1,6 @@
 // Food: what a meal does to hunger, thirst and health.
 #pragma once
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 
 class Effect_FoodCommon : public Effect {
 public:

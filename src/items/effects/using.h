@@ -1,7 +1,7 @@
 // What meals, medicine and tools have in common.
 #pragma once
 #include "buffs/descriptions.h"
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 
 void playAtPlayer(const std::vector<Sound>& sounds);   // one of them
 void coughSometimes();

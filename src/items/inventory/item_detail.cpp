@@ -1,5 +1,5 @@
 // What the screen says about a thing. The order of the lines is the same everywhere, so that two things can be read across.
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
 #include "core/say.h"

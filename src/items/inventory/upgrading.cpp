@@ -1,5 +1,5 @@
 // Components are built into what the unit wears. Nobody knows what a chaos component does: it makes something else of the piece.
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"

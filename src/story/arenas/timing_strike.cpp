@@ -1,6 +1,6 @@
 // An arrow runs along a bar, and the player stops it: over the zone he gets up again, or into a console.
 #include "buffs/buff.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"

@@ -1,7 +1,7 @@
 // Films that bring somebody: out of hiding, out of a projector, through a door.
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-#include "combat/pooler_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "story/cinematics/actors.h"

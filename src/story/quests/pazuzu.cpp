@@ -1,6 +1,6 @@
 // Pazuzu: his fight, his offer, and what he leaves behind.
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"

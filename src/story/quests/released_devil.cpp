@@ -1,5 +1,5 @@
 // Pod, once he is out: with the player or against him.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "items/item.h"

@@ -1,8 +1,8 @@
 // Things placed, flung and blown up for scripts, traps and deaths.
 #include "buffs/deeds.h"
-#include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooled_things.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooled_things.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"

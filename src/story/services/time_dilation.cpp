@@ -4,7 +4,7 @@
 
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
-#include "combat/fx.h"
+#include "combat/shots/fx.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/time.h"

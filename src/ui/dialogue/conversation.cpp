@@ -1,8 +1,8 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
 #include "ui/dialogue/conversation.h"
 
-#include "combat/fx.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"

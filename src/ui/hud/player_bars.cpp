@@ -2,7 +2,7 @@
 // value calls the display; nothing here looks by itself.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/showing.h"

@@ -1,4 +1,4 @@
-// Aiming through the scope: the world waits while the player goes from target to target. The shot itself: combat/sniping.cpp.
+// Aiming through the scope: the world waits while the player goes from target to target. The shot itself: combat/launch/sniping.cpp.
 #include "buffs/deeds.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"

@@ -1,5 +1,5 @@
 // What clips and buttons call to reach other objects.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "engine/animation/animator.h"

@@ -1,5 +1,5 @@
 // What happens as soon as an object shows.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"

@@ -2,7 +2,7 @@
 // Some keep charges, which a wait refills one by one; the others are ready again after their wait.
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
-#include "combat/area_attacks.h"
+#include "combat/hits/area_attacks.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"
 #include "core/showing.h"

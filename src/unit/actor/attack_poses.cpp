@@ -1,6 +1,6 @@
 // How an attack looks: which clip of the animator goes with the weapon, and what starts together with it.
 #include "buffs/buff_manager.h"
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"

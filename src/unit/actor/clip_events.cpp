@@ -1,9 +1,9 @@
 // What the moments of an animation call: steps, voices, variants, and poses that a script holds.
 // Pushes and turns stand in motion.cpp, the end of an action in state.cpp.
 #include "buffs/deeds.h"
-#include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"

@@ -1,10 +1,10 @@
 // What happens when a unit appears, and how it gets into a fight and out again.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "combat/fx.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"

@@ -1,7 +1,7 @@
 // Miniguns, flames, frost and beams: what runs on between the shots, and its end.
-#include "combat/fx.h"
-#include "combat/pooled_things.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooled_things.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/showing.h"
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"

@@ -1,5 +1,5 @@
 // What a player does without thinking, for scripts. He looks at the game as it is, and touches stick and buttons alone.
-#include "combat/projectile.h"
+#include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"

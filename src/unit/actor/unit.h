@@ -3,7 +3,7 @@
 #pragma once
 #include "buffs/unit_buffs.h"
 #include "combat/combat_enums.h"
-#include "combat/unit_death.h"
+#include "combat/death/unit_death.h"
 #include "combat/unit_timers.h"
 #include "perks/unit_perks.h"
 #include "unit/actor/unit_abilities.h"
@@ -86,6 +86,12 @@ public:
     Routine KeepGoingFlagWaitf_Right();
     Routine KeepGoingFlagWaitf_Left();
     Routine StartTWF_CooldowndTimer();
+    void AE_TumbleDone();
+    void AE_Tumble_Push();
+    void AE_Tumble_Push_BUT_NOPUSH();
+    void AE_SelfMovePush();
+    void AE_Push_Self_ToLookingDirection();
+    void AE_LookAtCurrentTarget();
 
     // combat_state.cpp: entering, staying in and leaving a fight
     void onActivate() override;
@@ -140,12 +146,6 @@ public:
 
     // clip_events.cpp: called by the moments of an animation
     void AE_BirthDone();
-    void AE_TumbleDone();
-    void AE_Tumble_Push();
-    void AE_Tumble_Push_BUT_NOPUSH();
-    void AE_SelfMovePush();
-    void AE_Push_Self_ToLookingDirection();
-    void AE_LookAtCurrentTarget();
     void AE_MoveToTargetPosition();
     void AE_DanceDone();
     void AE_CheerDone();
@@ -524,7 +524,7 @@ public:
     Routine CaveDwellerCloakTimerf();
     void SetAuraEffect();
 
-    // ---- combat ----
+    // ---- combat/launch ----
 
     // attacking.cpp: the commands
     void Attack();
@@ -536,10 +536,12 @@ public:
     void Start_SA_Cooldown(float CD);
     Routine SACooldownf(float CD);
 
-    // launch.cpp: the moment in which a weapon fires. The passives that wait for it: launch_passives.cpp
+    // launch.cpp: the moment in which a weapon fires
     void AE_Launch();
-    Routine WaitAndResetDrag(float Wait);
     Routine Attack_suspended(float Time);
+
+    // launch_passives.cpp: what waits for that moment
+    Routine WaitAndResetDrag(float Wait);
     Routine Auto_Crit_Cooldown(bool Crit);
     void Start_TimeDialationUsedByChaos();
     Routine TimeDialationUsedByChaosf();
@@ -590,16 +592,26 @@ public:
     void AE_RoachmanAddSheild();
     void AE_ServantEffect();
 
+    // ---- combat/hits ----
+
+    // outgoing_damage.cpp
+    float Give_Me_FromDMG(float DMG, DamageSort DS, bool isCrit, DamageType DT, WeaponType WT, Ref<ItemData> Weapon);
+    float Give_Me_PEN(DamageType DT);
+    float GiveMe_ALL_BONUS_DMG_BOOST_Percentage();   // a whole number
+    void Generate_Rage(float Amount);
+
     // damage_taken.cpp: one hit, from being struck to dying of it. Its steps: damage_taken_private.h
     void TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit,
                     float From_Pen, float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData);
     void OnTakeDamageEgg();
-    void WaitAndRGTumor();
-    Routine WaitAndRegenerateTumor();
     void Start_ScurvyFear_IsInCooldown();
     Routine Start_ScurvyFear_IsInCooldownf();
     void Start_CowardFear_IsInCooldown();
     Routine Start_CowardFear_IsInCooldownf();
+
+    // damage_suffered.cpp: what being hurt sets off
+    void WaitAndRGTumor();
+    Routine WaitAndRegenerateTumor();
     Routine WaitAndEnableDefiance();
     void Start_EXP33Timer();
     Routine EXP33Timer();
@@ -622,6 +634,24 @@ public:
 
     // dodging.cpp
     void Try_OnDodgeEffect();
+
+    // area_attacks.cpp
+    void DealDamageAround(const AreaDamage& Damage);
+    void AE_Scorpion_DealDMGAround();
+    void AOE_Heal_LHP_Percentage(float Radius, Vec2 Point, Ref<FX> ImpactFX, float Heal_Percentage, bool IncludeSelf);
+    void Detonate_DM();
+    Routine DM_EXP();
+    void Eggy(Ref<Unit> Egg);
+    Routine Start_Egging(Ref<Unit> Egg);
+
+    // zombie_bite.cpp: leaping at somebody and holding on
+    void Zombie_Bite(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, float FromPen, float BS, bool Vamp);
+    Routine Zombie_Bitef(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, float FromPen, float BS, bool Vamp);
+    void AE_NEWZombieBite();
+    void SimulateAttachment(Ref<Unit> Target, Ref<Unit> FromUnit);
+    Routine SimulateAttachmentf(Ref<Unit> Target, Ref<Unit> FromUnit);
+
+    // ---- combat/death ----
 
     // death.cpp
     void DeathCheck(Ref<Unit> FromUnit, Vec2 FromPosition, DamageSort DS, Melee_Special_Type MST);
@@ -662,28 +692,6 @@ public:
     void TyranusRemoveDeadTentacle();
     void Remove_ALL_OnDeathEvents();
     void SetEssential(bool t);
-
-    // outgoing_damage.cpp
-    float Give_Me_FromDMG(float DMG, DamageSort DS, bool isCrit, DamageType DT, WeaponType WT, Ref<ItemData> Weapon);
-    float Give_Me_PEN(DamageType DT);
-    float GiveMe_ALL_BONUS_DMG_BOOST_Percentage();   // a whole number
-    void Generate_Rage(float Amount);
-
-    // area_attacks.cpp
-    void DealDamageAround(const AreaDamage& Damage);
-    void AE_Scorpion_DealDMGAround();
-    void AOE_Heal_LHP_Percentage(float Radius, Vec2 Point, Ref<FX> ImpactFX, float Heal_Percentage, bool IncludeSelf);
-    void Detonate_DM();
-    Routine DM_EXP();
-    void Eggy(Ref<Unit> Egg);
-    Routine Start_Egging(Ref<Unit> Egg);
-
-    // zombie_bite.cpp: leaping at somebody and holding on
-    void Zombie_Bite(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, float FromPen, float BS, bool Vamp);
-    Routine Zombie_Bitef(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, float FromPen, float BS, bool Vamp);
-    void AE_NEWZombieBite();
-    void SimulateAttachment(Ref<Unit> Target, Ref<Unit> FromUnit);
-    Routine SimulateAttachmentf(Ref<Unit> Target, Ref<Unit> FromUnit);
 
 private:
     // state.cpp: what begins with each state

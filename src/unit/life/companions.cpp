@@ -1,5 +1,5 @@
 // Companions wait switched off beside the game until the player takes one along. A lord's weapon calls a second for a moment.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"

@@ -1,5 +1,5 @@
 // What the player learns, and the levels that come of it.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"

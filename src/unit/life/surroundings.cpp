@@ -1,5 +1,5 @@
 // What lies around a point.
-#include "combat/pooled_things.h"
+#include "combat/shots/pooled_things.h"
 #include "core/game_manager.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"

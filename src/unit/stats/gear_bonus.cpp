@@ -1,4 +1,4 @@
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "unit/actor/unit.h"

@@ -1,6 +1,5 @@
-#include "world/encounters/dig_spot.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -9,6 +8,7 @@
 #include "items/new_items.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
+#include "world/encounters/dig_spot.h"
 
 namespace {
 

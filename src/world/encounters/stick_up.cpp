@@ -1,6 +1,5 @@
-#include "world/encounters/stick_up.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "items/item_database.h"
@@ -8,6 +7,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
+#include "world/encounters/stick_up.h"
 #include "world/encounters/summoned.h"
 
 namespace {

@@ -1,7 +1,6 @@
-#include "world/encounters/vending_machine.h"
 #include "combat/combat_enums.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
@@ -16,6 +15,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/summoned.h"
+#include "world/encounters/vending_machine.h"
 
 #include <algorithm>
 

@@ -1,5 +1,4 @@
-#include "world/encounters/wounded_stranger.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -12,6 +11,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
+#include "world/encounters/wounded_stranger.h"
 
 #include <algorithm>
 

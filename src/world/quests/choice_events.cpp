@@ -1,6 +1,6 @@
 // Answers that lead the talk on, and what one sees, hears and feels of them.
 #include "buffs/buff_manager.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"

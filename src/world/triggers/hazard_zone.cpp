@@ -1,5 +1,5 @@
 // Ground, gas and rays that hurt whoever stands in them. They work as long as anybody is near.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "items/item_enums.h"

@@ -1,6 +1,5 @@
 // Things that are used by a press, or by holding on until they give in.
-#include "world/triggers/interactable.h"
-#include "combat/projectile.h"
+#include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
@@ -11,6 +10,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "world/triggers/interactable.h"
 
 namespace {
 

@@ -1,7 +1,6 @@
 // Set pieces that need no script of their own: they begin when something switches them on.
-#include "world/triggers/scene_activators.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
@@ -14,6 +13,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/spawning.h"
+#include "world/triggers/scene_activators.h"
 
 #include <algorithm>
 

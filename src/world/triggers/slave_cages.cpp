@@ -1,5 +1,5 @@
 // The scrap town's debtors: their price, and what it costs to pay nobody.
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "engine/core/object.h"

@@ -1,6 +1,5 @@
 // What a place does to whoever enters it: sends him elsewhere, or sets off what hangs on it.
-#include "world/triggers/trigger.h"
-#include "combat/pooler_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
@@ -12,6 +11,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+#include "world/triggers/trigger.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 // The active abilities: when they can be used, whom they find, what a use costs.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "combat/pooled_things.h"
-#include "combat/pooler_manager.h"
-#include "combat/projectile.h"
+#include "combat/shots/pooled_things.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/physics/body.h"
 #include "tests/support/test_game.h"

@@ -1,6 +1,6 @@
 // Sources of stats and effects of gear that tests steer.
 #pragma once
-#include "combat/effect.h"
+#include "combat/hits/effect.h"
 #include "perks/perk_effect.h"
 #include "unit/actor/unit.h"
 
