@@ -4,6 +4,7 @@
 #include "buffs/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "ui/audio/sound_manager.h"
@@ -183,7 +184,7 @@ void Buff_RADIOACTIVE_DMG::Tick(Ref<Unit> Target, Ref<Unit> FromUnit) {
         if (isPlayer && SoundManager::instance) SoundManager::instance->PlayRadioActiveSound();
         if (enemy->isRobot || enemy->isRadioactive) continue;
         const float damage = base + left(*enemy) * radiation_near_share;
-        hurt(enemy, isPlayer && GameManager::instance->myData->Allied_Lamb ? damage * lamb_feels : damage, FromUnit);
+        hurt(enemy, isPlayer && soFar().Allied_Lamb ? damage * lamb_feels : damage, FromUnit);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "core/bonus_offers.h"
 
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/say.h"
 #include "core/showing.h"
 #include "engine/numbers/random.h"
@@ -42,7 +43,7 @@ Routine RewardOffer::Grantingf() {
 }
 
 Routine RewardOffer::FillBar() {
-    GameData& data = *GameManager::instance->myData;
+    GameData& data = soFar();
     UIManager& screen = *UIManager::instance;
     showBar(screen, data);
     screen.SPR_LevelUpImage->setOn(false);

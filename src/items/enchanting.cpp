@@ -1,7 +1,7 @@
 // Prefixes on gear: who gets one, how rare it turns out, and what it does for its wearer.
 #include "buffs/buff.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
@@ -49,7 +49,7 @@ bool alreadyHadIts(const Unit& unit) {
 PrefixClass rollRarity(const Unit& unit, float modifier) {
     float factor = modifier != 0 ? modifier : 1;
     if (SceneLoader::instance && SceneLoader::instance->isHardCore) factor += hard_scene;
-    if (GameManager::instance->myData->SurvivalModeEnabled) factor += survival;
+    if (soFar().SurvivalModeEnabled) factor += survival;
 
     PrefixClass rarity = PrefixClass::Rare;
     for (const Rarity& one : rarer) {

@@ -1,6 +1,6 @@
 // One thing of a kind, drawn by luck and put into a bag.
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
@@ -121,7 +121,7 @@ Shared<Item> ItemDataManager::Give_Medicine(Ref<Unit> Target) {
 
 // No document is found twice.
 Shared<Item> ItemDataManager::Give_Document(Ref<Unit> Target) {
-    const std::vector<std::string>& known = GameManager::instance->myData->DocumentList;
+    const std::vector<std::string>& known = soFar().DocumentList;
     Choice kinds = findable(ALL_REALLY_ITEMS_DOCUMENTS);
     std::erase_if(kinds, [&](Ref<ItemData> kind) { return contains(known, kind->ID); });
     return give(Target, kinds);

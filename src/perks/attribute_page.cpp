@@ -1,7 +1,7 @@
 // The six attributes: points are put on them first, and count once they are applied.
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/text.h"
@@ -111,7 +111,7 @@ void Perk_CharInfo_Manager::ApplyAttribute() {
 void Perk_CharInfo_Manager::On_AttributeInfo(std::string Attribute_ID) {
     TurnOnAfterThis = true;
     Attribute_Tutorial->setOn(false);
-    GameManager::instance->myData->AttributeTutorialDone = true;
+    soFar().AttributeTutorialDone = true;
     ShowOnly(Attribute_Info);
     AttributeText->object().setOn(true);
     MyinfoText->object().setOn(false);
@@ -148,5 +148,5 @@ void Perk_CharInfo_Manager::DisableAttributeTextAndEnableDetailText() {
 Routine Perk_CharInfo_Manager::WaitAndDisableAttribute() {
     co_await realSeconds(seconds_of_the_lesson);
     Attribute_Tutorial->setOn(false);
-    GameManager::instance->myData->AttributeTutorialDone = true;
+    soFar().AttributeTutorialDone = true;
 }

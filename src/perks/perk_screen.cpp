@@ -1,3 +1,4 @@
+#include "core/saves/so_far.h"
 #include "perks/perk_screen.h"
 
 #include "combat/hits/effect.h"
@@ -93,7 +94,7 @@ Routine showOnceReady(Perk_CharInfo_Manager& page, Ref<Unit> unit) {
 }  // namespace
 
 void Perk_CharInfo_Manager::Initialize(Ref<Unit> TargetUnit) {
-    GameData& game = *GameManager::instance->myData;
+    GameData& game = soFar();
     CurrentUnit = TargetUnit;
     const bool companion = CurrentUnit->isCompanion;
     MyInfoButton->object().setOn(!companion);

@@ -1,7 +1,7 @@
 // The tree of perks: one row for each tier, where learning one perk closes the others.
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -123,7 +123,7 @@ std::string growingPerk(const Perk& perk, int level) {
 std::string perkOfLevels(const Perk& perk, int current) {
     std::string text;
     if (perk.isTH) {
-        const GameData& game = *GameManager::instance->myData;
+        const GameData& game = soFar();
         text = stolen(Translator::instance->Current_HP_Stolen, game.TH_HP_Stolen) + "\n" + stolen(Translator::instance->Current_DMG_Stolen, game.TH_DMG_Stolen) + next_level;
     }
     for (int level = std::max(current, 1); level <= topLevel(perk); ++level) {

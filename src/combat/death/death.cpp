@@ -7,6 +7,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/showing.h"
 #include "core/translator.h"
@@ -188,7 +189,7 @@ void leaveFlesh(Unit& victim) {
 void leaveLoot(Unit& victim) {
     if (victim.isEseential) return;
     victim.OnDeathItemRemoval();
-    bool& given = GameManager::instance->myData->FB;
+    bool& given = soFar().FB;
     const Ref<ItemDataManager> items = ItemDataManager::instance;
     if (given || !items || victim.isCopy || victim.MyUnitData->MyEnemyClass == EnemyClass::Normal) return;
     given = true;

@@ -2,6 +2,7 @@
 #include "combat/death/death_private.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/numbers/text.h"
@@ -38,7 +39,7 @@ void takeTrophy(const Unit& killer, const Unit& victim) {
     float share = killer.Current_TrophyHunter_Ratio;
     if (victim.MyGRT == GearRequestType::None) share *= trophy_without_kit;
     if (victim.Weak) share *= trophy_of_weak;
-    GameData& game = *GameManager::instance->myData;
+    GameData& game = soFar();
     keepBest(game.TH_DMG_Stolen, share * victim.Current_DMG_Ratio, "DMG Collected! : ");
     keepBest(game.TH_HP_Stolen, share * victim.Current_HP_Ratio, "Collected!");
 }

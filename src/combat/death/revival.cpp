@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "core/saves/data_pack_displayer.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
 #include "engine/animation/animator.h"
@@ -193,7 +194,7 @@ void Unit::StartRRT() {
 Routine Unit::WaitAndReplenishReviveCount() {
     while (true) {
         co_await seconds(refill_seconds);
-        int& left = GameManager::instance->myData->ReviveCount;
+        int& left = soFar().ReviveCount;
         if (left <= last_to_refill && MyUnitData->Alive && !EnemyIsNear && !InCombat) ++left;
     }
 }

@@ -1,6 +1,7 @@
 // The first scene teaches the controls; character creation hands over to it.
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
@@ -143,7 +144,7 @@ Routine SceneLoader::WaitAndGotoFirstScene() {
 }
 
 void SceneLoader::StartTutorial() {
-    if (GameManager::instance->myData->Player_Progression_Stage == 0 && !Lessons) Lessons = Tutorial();
+    if (soFar().Player_Progression_Stage == 0 && !Lessons) Lessons = Tutorial();
 }
 
 Routine SceneLoader::Tutorial() {
@@ -158,7 +159,7 @@ Routine SceneLoader::Tutorial() {
     co_await until(isScreenFree);
 
     // From here on the player has all controls, and the door is open.
-    GameData& story = *GameManager::instance->myData;
+    GameData& story = soFar();
     story.Player_Progression_Stage = 1;
     story.Inv_Tutorial_Done = true;
     ShowControls();

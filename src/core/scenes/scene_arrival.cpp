@@ -3,6 +3,7 @@
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
 #include "engine/core/lists.h"
@@ -75,7 +76,7 @@ void SceneLoader::ShowControls() {
     ui.Cinematic_Darkness->setOn(false);
     if (const Ref<Cinematic> guide = GameManager::instance->ZovadeCinematic) guide->object().setOn(false);
     for (Ref<Button> locked : {ui.Close_Inv_Button, ui.Slot2}) locked->setInteractable(true);   // a lesson may have been cut off
-    Tutoring = isTutorialScene && GameManager::instance->myData->Player_Progression_Stage == 0;
+    Tutoring = isTutorialScene && soFar().Player_Progression_Stage == 0;
     if (Tutoring) {
         // The lessons bring them back one by one.
         for (Ref<Object> control : mobileControls()) control->setOn(false);

@@ -1,5 +1,6 @@
 // Who stands in a scene when it starts: its own units as the player left them, and those made again from their templates.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
 #include "engine/core/lists.h"
@@ -11,7 +12,7 @@
 
 namespace {
 
-bool isDeadForGood(Ref<Unit> unit) { return contains(GameManager::instance->myData->Kill_List, unit->MyUnitData->Unique_ID); }
+bool isDeadForGood(Ref<Unit> unit) { return contains(soFar().Kill_List, unit->MyUnitData->Unique_ID); }
 
 void letDie(Ref<Unit> unit) {
     unit->MyUnitData->Alive = false;

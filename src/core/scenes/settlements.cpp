@@ -1,5 +1,5 @@
 // Places that the player may build in, once they are his.
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/scenes.h"
@@ -21,13 +21,13 @@ bool isSettlement(const GameData& data, const std::string& scene) {
 }  // namespace
 
 void SceneLoader::UnlockThisSceneAsSettlement() {
-    GameData& data = *GameManager::instance->myData;
+    GameData& data = soFar();
     if (!isSettlement(data, Scenes::current())) data.UnlockedSettlements.push_back(Scenes::current());
 }
 
 void SceneLoader::SettlementUnlockCheck() {
     const UIManager& ui = *UIManager::instance;
-    const GameData& data = *GameManager::instance->myData;
+    const GameData& data = soFar();
     ui.ConstructionButton->setOn(false);
     ui.FeaturePanelButton_Village->setOn(false);
     if (!isSettlement(data, Scenes::current())) return;
@@ -39,7 +39,7 @@ void SceneLoader::SettlementUnlockCheck() {
 void SceneLoader::AfterConstructConv() { UIManager::instance->ConstructTutorialArrow1->setOn(true); }
 
 void SceneLoader::OnConstructionPanelClose() {
-    bool& done = GameManager::instance->myData->Construction_Tutorial_Done;
+    bool& done = soFar().Construction_Tutorial_Done;
     if (!std::exchange(done, true) && HungerQuestStartCine) HungerQuestStartCine->Activate();
 }
 

@@ -1,4 +1,5 @@
 // What happens when a building is used, and what each of its levels says.
+#include "core/saves/so_far.h"
 #include "items/crafting/building_kinds.h"
 
 #include "combat/orvik_chance_maker.h"
@@ -124,7 +125,7 @@ void Building_LumberMil::Use() {
     give(ItemDataManager::instance->Wood, Numbers::cut(effect.Value1));
     readySooner(*this, effect.Value2);
     sound(*this);
-    if (isFinished(*this)) GameManager::instance->myData->Player_Is_Lumberjack = true;
+    if (isFinished(*this)) soFar().Player_Is_Lumberjack = true;
 }
 
 void Building_MushroomFarm::Use() {
@@ -133,7 +134,7 @@ void Building_MushroomFarm::Use() {
     if (levelOf(*this) >= 10) give(ItemDataManager::instance->RadiatedMushroom, 1);
     readySooner(*this, effect.Value2);
     sound(*this);
-    if (isFinished(*this)) GameManager::instance->myData->Player_Is_MushroomMaster = true;
+    if (isFinished(*this)) soFar().Player_Is_MushroomMaster = true;
 }
 
 void Building_Dump::Use() {

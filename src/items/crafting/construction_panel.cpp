@@ -1,4 +1,5 @@
 // The settlement's buildings: what stands, what it costs to go on, and what is ready.
+#include "core/saves/so_far.h"
 #include "items/crafting/construction_panel.h"
 
 #include "combat/orvik_color_packer.h"
@@ -145,7 +146,7 @@ void ConstructionPanel::Activate() {
         logWarning("<color=red>오 젠장</color>, 빌딩수는 10개를 넘을 수 없답니다! X_X");
         Buildings_To_LoadUp.resize(AllMyButtons.size());
     }
-    const bool safesAreForbidden = GameManager::instance->myData->SurvivalModeEnabled;
+    const bool safesAreForbidden = soFar().SurvivalModeEnabled;
     for (std::size_t i = 0; i < Buildings_To_LoadUp.size(); ++i) {
         const Ref<ConstructionButton> button = AllMyButtons[i];
         button->InsertedBuilding = Buildings_To_LoadUp[i];

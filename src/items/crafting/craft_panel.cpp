@@ -1,7 +1,7 @@
 // The list of what can be made here.
+#include "core/saves/so_far.h"
 #include "items/crafting/craft_panel.h"
 
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
@@ -60,7 +60,7 @@ bool isListed(const CraftPanel& panel, Ref<ItemData> kind) {
         SceneLoader::instance->Current_CookingStation_Level < level_of_legendary_dishes) return false;
     if (wantsPlan(*kind) && !contains(thePlayer()->Unlocked_BluePrints, kind)) return false;
     if (panel.CurrentSortType == CraftSortType::Can_Craft) return seemsPossible(*kind);
-    if (panel.CurrentSortType == CraftSortType::Favorite) return contains(GameManager::instance->myData->CraftFavs, kind->ID);
+    if (panel.CurrentSortType == CraftSortType::Favorite) return contains(soFar().CraftFavs, kind->ID);
     return true;
 }
 
@@ -172,14 +172,14 @@ void CraftPanel::On_Down() { step(*this, 1); }
 
 void CraftPanel::Fav() {
     if (!Selected_Item) return;
-    GameManager::instance->myData->CraftFavs.push_back(Selected_Item->MyItemData->ID);
+    soFar().CraftFavs.push_back(Selected_Item->MyItemData->ID);
     SoundManager::instance->PlayQuestTrackSound();
     showMarks(*this);
 }
 
 void CraftPanel::UnFav() {
     if (!Selected_Item) return;
-    std::vector<std::string>& marked = GameManager::instance->myData->CraftFavs;
+    std::vector<std::string>& marked = soFar().CraftFavs;
     if (const auto mark = std::ranges::find(marked, Selected_Item->MyItemData->ID); mark != marked.end()) marked.erase(mark);
     playAtCamera(SoundManager::instance->AbilityDeActivated);
     showMarks(*this);

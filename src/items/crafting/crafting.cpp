@@ -2,6 +2,7 @@
 #include "combat/hits/effect.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/say.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -185,7 +186,7 @@ Shared<Item> makeOne(Ref<ItemData> recipe) {
 }
 
 void showFavourite(CraftPanel& panel, const std::string& ID) {
-    const std::vector<std::string>& marked = GameManager::instance->myData->CraftFavs;
+    const std::vector<std::string>& marked = soFar().CraftFavs;
     const bool isMarked = contains(marked, ID);
     panel.FavoriteButton->object().setOn(!isMarked);
     panel.FavoriteButton->setInteractable(!isMarked);

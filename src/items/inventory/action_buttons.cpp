@@ -1,5 +1,6 @@
 // Which deeds the screen offers: by what it is open for, whose bag it is, and what the selected thing allows.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/inventory.h"
@@ -50,7 +51,7 @@ void offerUse(Inventory& bag, const Item& item, const Unit& unit) {
 
 void offerOwn(Inventory& bag, const Item& item, const Unit& unit) {
     const ItemData& data = *item.MyItemData;
-    const bool lessonOver = GameManager::instance->myData->Inv_Tutorial_Done;
+    const bool lessonOver = soFar().Inv_Tutorial_Done;
     bag.Button_ChangeItemName->setOn(isGear(data) && !unit.isCompanion);
     bag.Button_Destroy_Real->setOn(isThrownAway(data));
     bag.Button_Destroy->setOn(!isThrownAway(data) && !data.isQuestItem && lessonOver);

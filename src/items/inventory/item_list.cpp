@@ -1,5 +1,6 @@
 // The list of the bag screen: what it shows, in which order, and which row is selected.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
@@ -61,7 +62,7 @@ std::string lowered(std::string text) {
 // Before a body is searched, it loses the letters that the player has read. It never turns out empty by that.
 void clearOut(Unit& body) {
     if (std::exchange(body.AlreadyInvRemoved, true)) return;
-    const std::vector<std::string>& known = GameManager::instance->myData->DocumentList;
+    const std::vector<std::string>& known = soFar().DocumentList;
     const std::size_t before = body.Inventory.size();
     std::erase_if(body.Inventory, [&](const Shared<Item>& item) {
         const bool read = item->MyItemData->isDocument && contains(known, item->MyItemData->ID);

@@ -1,7 +1,7 @@
 // A row of an item list, and the large picture beside it.
+#include "core/saves/so_far.h"
 #include "items/inventory/item_rows.h"
 
-#include "core/game_manager.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
@@ -32,7 +32,7 @@ int letters(std::string_view text) {
 bool needsTwoLines(const Label& label) { return label.wantedSize(label.widget().width()).y > 1.5f * label.fontSize * label.lineSpacing; }
 
 bool isFavouriteRecipe(const Item& item) {
-    const std::vector<std::string>& marked = GameManager::instance->myData->CraftFavs;
+    const std::vector<std::string>& marked = soFar().CraftFavs;
     return contains(marked, item.MyItemData->ID);
 }
 

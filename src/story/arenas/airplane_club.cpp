@@ -17,7 +17,7 @@ void AirplaneClubScript::onActivate() {
 }
 
 void AirplaneClubScript::Install() {
-    const GameData& story = *GameManager::instance->myData;
+    const GameData& story = soFar();
     if (story.Hostile_With_GSU || story.VaviziduzLiberated) EntranceTrigger->setOn(false);
 }
 

@@ -1,3 +1,4 @@
+#include "core/saves/so_far.h"
 #include "story/quests/dororezod.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
@@ -20,7 +21,7 @@ void COScripter::COCheck() { OnStart(); }
 Routine COScripter::OnStart() {
     co_await seconds(1);
     co_await until([] { return SceneLoader::instance->UnitsReady && areReady(SceneLoader::instance->Active_Units); }, seconds(1));
-    const GameData& data = *GameManager::instance->myData;
+    const GameData& data = soFar();
     if (data.PlayerKilledTanya && !isQuestActive("PersonalAssassin2")) {
         offer(DororeZod, nullptr);
         co_return;

@@ -10,7 +10,7 @@
 
 // Later rules win over earlier ones.
 void IsabellaQuestStarter::Install() {
-    const GameData& story = *GameManager::instance->myData;
+    const GameData& story = soFar();
     if (GameManager::instance->Isabella->MyUnitData->Companion_Unlocked) return DeactivateFake();
     if (isQuestActive("abad") && !isQuestActive("abad2") && !isQuestCompleted("abad2")) {
         offer(Isabella_Fake, nullptr);

@@ -12,7 +12,7 @@
 #include "world/quests/quest_manager.h"
 
 void JosephScripter::Install() {
-    const GameData& record = *GameManager::instance->myData;
+    const GameData& record = soFar();
     if (record.JosephBadEnding) return removeForGood(Joseph);
     if (!isQuestActive("Sis")) offer(Joseph, StartConv);
     if (record.Jeina_Is_Dead || isQuestFailed("Sis")) return offer(Joseph, FailConv);

@@ -30,7 +30,7 @@ void PAScript::Install() {
 Routine PAScript::OnStart() {
     co_await seconds(1);
     co_await until([] { return areReady(SceneLoader::instance->Active_Units); }, seconds(1));
-    const GameData& data = *GameManager::instance->myData;
+    const GameData& data = soFar();
     if (GameManager::instance->Real_Tanya->MyUnitData->Companion_Unlocked) {
         removeForGood(Tanya);
         co_return;

@@ -32,7 +32,7 @@ void IsabellaQuestStarter::PlayerKilledAbad() {
 }
 
 void IsabellaQuestStarter::OnLoadSearchThanker() {
-    const GameData& story = *GameManager::instance->myData;
+    const GameData& story = soFar();
     if (!GameManager::instance->CheckTimePass(story.LRGTime, seconds_between_gifts) || !story.PlayerKilledAbad || story.SorchedLandRewardedCount > last_gift) return;
     LRS.stop();
     LRS = SearchThanker();
@@ -53,7 +53,7 @@ Routine IsabellaQuestStarter::SearchThanker() {
 
 void IsabellaQuestStarter::AfterGiftGiven() {
     if (!isInPlay(CurrentThanker)) return;
-    GameData& story = *GameManager::instance->myData;
+    GameData& story = soFar();
     ItemDataManager::instance->DoggyGiveRandomItemToPlayer();
     CurrentThanker->ChangeSomethingToSay(nullptr);
     CurrentThanker->MyUnitData->Unique_ID = ThankersOwnID;

@@ -65,7 +65,7 @@ void callCitizen(Unit& person) {
 void Scene05_Script::Install_BeforeLoad() { CheckGSUStatus(); }
 
 void Scene05_Script::CheckGSUStatus() {
-    const GameData& data = *GameManager::instance->myData;
+    const GameData& data = soFar();
     if (!data.VaviziduzLiberated) {
         destroyAll(GameObjectsToActivateAfterLiberation);
         if (data.Hostile_With_GSU) GSU_Turn_Hostile();

@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
+#include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
@@ -324,7 +325,7 @@ void UIManager::SetPlayerName() {
     const std::string name = plainName(Name_Inputter->text());
     askForName(*this, name.empty());
     record().UnitName = name;
-    GameManager::instance->myData->ID = name;
+    soFar().ID = name;
 }
 
 void UIManager::SurvivalModeToggleCheck() { SV_Toggle->setOn(GameManager::instance->MyPlayerProfile->SurvivalModUnlocked); }

@@ -5,6 +5,7 @@
 #include "combat/hits/effect.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -128,7 +129,7 @@ void UIManager::UpdateGearStatus() {
 
 void UIManager::UpdateHungerThristStatus() {
     const Unit& unit = *thePlayer();
-    if (!unit.object().isActive() || !sceneCanBePlayed() || !GameManager::instance->myData->Inv_Tutorial_Done) {
+    if (!unit.object().isActive() || !sceneCanBePlayed() || !soFar().Inv_Tutorial_Done) {
         Hungry_OB->setOn(false);
         Thirst_OB->setOn(false);
         return;

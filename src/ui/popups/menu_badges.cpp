@@ -1,6 +1,6 @@
 // What waits for the player in the menu: unspent points and new quests pulse on their buttons, and on the button that opens it.
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -53,13 +53,13 @@ void UIManager::Alarm_Player_NotificationCheck() {
 
 void UIManager::LevelUpTutorialCheck() {
     const bool canOpenPage = MyPCM->object().childCount() > 0;   // an arrow to a page that isn't there would stay for ever
-    if (canOpenPage && !GameManager::instance->myData->LevelUpTutorial_Done) LevelUpTutorial();
+    if (canOpenPage && !soFar().LevelUpTutorial_Done) LevelUpTutorial();
 }
 
 Routine UIManager::LevelUpTutorial() {
     FlagUp doing(Doing_Lv_Tutorial);
     co_await realSeconds(seconds_before_the_lesson);
-    if (GameManager::instance->myData->LevelUpTutorial_Done) co_return;
+    if (soFar().LevelUpTutorial_Done) co_return;
     const Wait often = realSeconds(0.1);
     LevelUp_Tutorial->setOn(true);
     CharacterButton->setInteractable(true);
@@ -69,5 +69,5 @@ Routine UIManager::LevelUpTutorial() {
     co_await until([this] { return MyPCM->object().isOn(); }, often);
     LevelUpArrow2->setOn(false);
     co_await until([this] { return !Menu->isOn(); }, often);
-    GameManager::instance->myData->LevelUpTutorial_Done = true;
+    soFar().LevelUpTutorial_Done = true;
 }

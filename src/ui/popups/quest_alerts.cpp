@@ -1,6 +1,6 @@
 // What the player is told about quests, and the quest log.
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "engine/core/lists.h"
@@ -25,7 +25,7 @@ void UIManager::Activate_QL() {
     for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);   // the log tells it all
     QL->object().setOn(true);
     QL->Activate();
-    GameManager::instance->myData->NewQuestTutorialDone = true;
+    soFar().NewQuestTutorialDone = true;
     Tutorial_NewQuest2->setOn(false);
     QuestUpdated = false;
     Alarm_Player_NotificationCheck();

@@ -1,7 +1,7 @@
 // What clips and buttons call to reach other objects.
 #include "combat/shots/pooler_manager.h"
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "ui/scene/scene_behaviours.h"
@@ -50,7 +50,7 @@ void AE_FX_SummonThis::AE_FX_Summon() {
 
 void AE_AbilityPointCheck::ae_abilitypointdisplayCheck() {
     const bool pointCame = thePlayer()->MyUnitData->Level % levels_per_ability_point == 0;
-    if (pointCame && GameManager::instance->myData->AbilityPointTutorial_Done && ActivateThisObject) ActivateThisObject->setOn(true);
+    if (pointCame && soFar().AbilityPointTutorial_Done && ActivateThisObject) ActivateThisObject->setOn(true);
 }
 
 void FadeThisUnit::FadeThisUnitf() {

@@ -1,6 +1,7 @@
 // The menu in the game, and what opens from it. The game stands still as long as it is open.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/showing.h"
@@ -58,7 +59,7 @@ void UIManager::HideMenu() { Menu->setOn(false); }
 void UIManager::UnHideMenu() { Menu->setOn(true); }
 
 void UIManager::InGame_Menu_ButtonCheck() {
-    const GameData& game = *GameManager::instance->myData;
+    const GameData& game = soFar();
     CharacterButton->setInteractable(game.InGameMenu_CharStat_Unlocked);
     AbilityButton->setInteractable(game.InGameMenu_SpeicalAbility_Unlocked);
     QuestButton->setInteractable(game.InGameMenu_Quest_Unlocked);

@@ -1,6 +1,7 @@
 // The map, the release of rescued people, and the dog's name.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -62,7 +63,7 @@ void UIManager::UnlockMap() { UnlockMapf(); }
 Routine UIManager::UnlockMapf() {
     GameManager::instance->DisableSave();
     co_await seconds(seconds_before_the_map);
-    GameManager::instance->myData->InGameMenu_Map_Unlocked = true;
+    soFar().InGameMenu_Map_Unlocked = true;
     for (const char* map : {"Scene05_Vaviziduz", "Scene10_ Plain Of Bones"}) NodeManager::instance->Reveal_This_Map(map);
     Tutorial4_Arrow->setOn(true);
     TutorialArrow_MapArrow->setOn(true);

@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
+#include "core/saves/so_far.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "ui/screens/current_scene.h"
@@ -37,7 +38,7 @@ void UIManager::TogglePlayerControl(bool ON) {
 void UIManager::ContinueCheck() { ContinueButton->setInteractable(!GameManager::instance->ALL_Datas.empty()); }
 
 void UIManager::UI_AfterLoadCheck() {
-    if (GameManager::instance->myData->LevelUpTutorial_Done) CharacterButton->setInteractable(true);
+    if (soFar().LevelUpTutorial_Done) CharacterButton->setInteractable(true);
 }
 
 void UIManager::ApplyRightButtonSize() {

@@ -5,6 +5,7 @@
 #include "combat/hits/area_attacks.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
@@ -282,7 +283,7 @@ void Unit::ResetCurrentAbilityCooldown() { ReduceCurrentAbilityCooldown(1); }
 void Unit::AddAbilityPoint() {
     MyUnitData->Current_Ability_Points += 1;
     const Ref<UIManager> screen = UIManager::instance;
-    if (screen && GameManager::instance->myData->AbilityPointTutorial_Started && screen->AbilityPointGivenDisplay)
+    if (screen && soFar().AbilityPointTutorial_Started && screen->AbilityPointGivenDisplay)
         restart(screen->AbilityPointGivenDisplay);
     if (!AbilityPointGainFX) return;
     if (AbilityPointGainFX) restart(AbilityPointGainFX);

@@ -11,6 +11,7 @@
 //     tell "the first pyramid"   how far he is by then: level, water, health, what he has to fight and to heal with, time played
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "engine/numbers/text.h"
 #include "engine/program/script.h"
 #include "items/inventory/inventory_enums.h"
@@ -88,7 +89,7 @@ void growTo(int level) {
 }
 
 void recall(const std::string& quest) {
-    GameData& data = *GameManager::instance->myData;
+    GameData& data = soFar();
     data.Player_Progression_Stage = 2;
     for (const Ref<Quest>& earlier : QuestManager::instance->ALL_Quests) {
         if (earlier->Quest_ID == quest) return;
@@ -172,7 +173,7 @@ ScriptDeed tell(const std::string& when, const std::string&) {
         std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, " << std::lround(record.Current_HP) << " of "
                   << std::lround(thePlayer()->Current_Max_HP) << " health, "
                   << thePlayer()->CurrentWeapon->MyItemData->ID << " in hand, " << medicine() << " medkits, "
-                  << Numbers::hoursMinutesSeconds(GameManager::instance->myData->Game_Played_Time_Sec) << " played\n";
+                  << Numbers::hoursMinutesSeconds(soFar().Game_Played_Time_Sec) << " played\n";
         return true;
     };
 }

@@ -1,5 +1,6 @@
 // Whom a unit belongs to and fights.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "unit/actor/radar.h"
@@ -23,7 +24,7 @@ void Unit::Register_As_Minion(Ref<Unit> TargetUnit) {
 
 // It leaves the game for good, as if it had died.
 void Unit::MakeThisUnitForgotten() {
-    GameData& game = *GameManager::instance->myData;
+    GameData& game = soFar();
     const std::string& id = MyUnitData->Unique_ID;
     const auto record = std::ranges::find_if(game.UnitData_DB, [&](const Shared<UnitData>& one) { return one->Unique_ID == id; });
     if (record != game.UnitData_DB.end()) game.UnitData_DB.erase(record);

@@ -1,4 +1,5 @@
 // The dead leave play: nobody looks for them any more, and the save forgets those who left nothing behind.
+#include "core/saves/so_far.h"
 #include "unit/life/removal_private.h"
 
 #include "core/game_manager.h"
@@ -12,7 +13,7 @@
 bool forgetIfNothingIsLeft(const Unit& unit) {
     const UnitData& record = *unit.MyUnitData;
     const Ref<SceneLoader> scene = SceneLoader::instance;
-    std::vector<std::string>& forgotten = GameManager::instance->myData->NoNeedToLoadUnits;
+    std::vector<std::string>& forgotten = soFar().NoNeedToLoadUnits;
     const bool ordinary = !unit.isCopy && !unit.isEseential && !unit.isPlayer && !unit.isCompanion && !unit.TimeBaseSaving;
     const bool savedHere = scene && contains(scene->Unit_To_Save_Scene, Ref(const_cast<Unit*>(&unit)));
     if (!ordinary || !savedHere || !unit.Inventory.empty() || contains(forgotten, record.Unique_ID)) return false;

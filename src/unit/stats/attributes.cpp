@@ -1,6 +1,6 @@
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -252,7 +252,7 @@ void Unit::ScaleWithPlayer() {
 
     int levels = levelsToGrow(record, playerLevel);
     float growth = playerLevel >= 30 ? 1 + 0.01f * p : 1;
-    if (GameManager::instance->myData->SurvivalModeEnabled) {
+    if (soFar().SurvivalModeEnabled) {
         growth += Random::real(0.01f, 1);
         if (playerLevel >= 8) levels += Random::whole(0, 20);
     }

@@ -1,6 +1,6 @@
 #include "buffs/buff_manager.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
@@ -79,7 +79,7 @@ void storeCopy(Unit& unit, const Item& item) {
     }
     unit.Inventory.push_back(own);
     if (!unit.isPlayer || data.Stackable) return;
-    std::vector<std::string>& documents = GameManager::instance->myData->DocumentList;
+    std::vector<std::string>& documents = soFar().DocumentList;
     addOnce(documents, data.ID);
 }
 

@@ -3,6 +3,7 @@
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/sound/sound_source.h"
@@ -187,7 +188,7 @@ void offerThrowing(const Unit& unit) {
         if (Controller::instance) Controller::instance->Throw_Button_Clicked = false;
         return;
     }
-    if (!GameManager::instance->myData->ThrowTutorial_Done) GameManager::instance->DoThrowTutorial();
+    if (!soFar().ThrowTutorial_Done) GameManager::instance->DoThrowTutorial();
     screen.UpdateThrowWeaponStack();
 }
 

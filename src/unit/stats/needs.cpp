@@ -1,5 +1,6 @@
 // What the player lives on: food, water, which is money too, and his health.
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "ui/ui_manager.h"
@@ -32,7 +33,7 @@ bool timeStandsStill() {
 
 void growHungry(Unit& unit) {
     UnitData& record = *unit.MyUnitData;
-    const float grown = GameManager::instance->myData->SurvivalModeEnabled ? 1 : std::min(1.f, static_cast<float>(record.Level) / grown_up_level);
+    const float grown = soFar().SurvivalModeEnabled ? 1 : std::min(1.f, static_cast<float>(record.Level) / grown_up_level);
     if (record.Current_Hunger < most_need) record.Current_Hunger += hunger_each_time + hunger_of_the_grown * grown;
     const float shade = wears(unit.Helmat, &ItemData::isAsianConicalHat) ? thirst_in_the_shade : 1;
     if (record.Current_Thirst < most_need) record.Current_Thirst += (thirst_each_time + thirst_of_the_grown * grown) * shade;
@@ -83,7 +84,7 @@ void Unit::ReduceThirst(float Amount) {
 
 void Unit::GainWater(float Amount, bool Display) {
     float gain = Current_WaterGainRatio * Amount;
-    if (GameManager::instance->myData->PlayerChoice04_ALLY_WITH_KING) gain *= kings_tax;
+    if (soFar().PlayerChoice04_ALLY_WITH_KING) gain *= kings_tax;
     if (wears(thePlayer()->Helmat, &ItemData::Crown)) gain *= crown_share;
     MyUnitData->Current_Water += gain;
     if (Display && UIManager::instance) UIManager::instance->DD_DisplayWaterGain(gain);

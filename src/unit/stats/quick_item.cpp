@@ -3,6 +3,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
+#include "core/saves/so_far.h"
 #include "engine/widgets/widgets.h"
 #include "items/effects/food_effect.h"
 #include "items/item.h"
@@ -133,7 +134,7 @@ void Unit::FavButtonCheck() {
 
     if (!sceneIsTutoring()) {
         screen.FavButton_Interface->setOn(true);
-        if (!GameManager::instance->myData->HealTutorial_Done) GameManager::instance->DoHealTutorial();
+        if (!soFar().HealTutorial_Done) GameManager::instance->DoHealTutorial();
     } else screen.FavButton_Interface->setOn(false);
     showRest(screen, *Current_Fav);
     showStack(screen, *Current_Fav);

@@ -1,5 +1,5 @@
 #include "buffs/buff_manager.h"
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
 #include "items/crafting/buildings.h"
 #include "items/item.h"
@@ -151,7 +151,7 @@ float rollingShare(float base, float bonus) {
 
 void deriveStats(Unit& unit) {
     const UnitData& record = *unit.MyUnitData;
-    const GameData& game = *GameManager::instance->myData;
+    const GameData& game = soFar();
     const Ref<ItemData> weapon = weaponInHand(unit);
     const float lastCooldownShare = unit.Current_AbilityCooldown_Ratio;
 

@@ -1,5 +1,5 @@
 #include "buffs/buff.h"
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -36,7 +36,7 @@ float virusDamage(const Unit& unit) {
 void Unit::UpdateHealingRatioOnly() {
     float healing = MyUnitData->Origin_Healing_Ratio + Bonus_Healing_Ratio - 0.1f * static_cast<float>(WoundStack);
     if (Perk_Status_ZetaPotion_Master) healing += (Current_AbilityCooldown_Ratio - 1) * 0.5f;
-    if (isPlayer && GameManager::instance->myData->Player_Is_MushroomMaster) healing += mushroom_healing;
+    if (isPlayer && soFar().Player_Is_MushroomMaster) healing += mushroom_healing;
     Current_Healing_Ratio = healing < 0 ? least_share : healing;
 }
 
@@ -67,7 +67,7 @@ void Unit::UpdateAttackSpeedOnly() {
 }
 
 void Unit::UpdateDMGRatioOnly() {
-    const GameData& game = *GameManager::instance->myData;
+    const GameData& game = soFar();
     Current_DMG_Ratio = MyUnitData->Origin_DMG_Ratio + Bonus_DMG_Ratio + Farm_CombatBonus;
     if (isCompanion && Master_To_Defend) Current_DMG_Ratio += Master_To_Defend->Barrack_CompanionBonus;
     if (isPlayer && game.Player_Is_MushroomMaster) Current_DMG_Ratio += mushroom_damage;

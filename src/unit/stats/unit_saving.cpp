@@ -1,5 +1,5 @@
 // What lives in a unit's parts (bag, perks, hair, place, talk) goes into its record before a save and comes back out of it.
-#include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
@@ -38,7 +38,7 @@ void Unit::Save_Inventory() {
 
 void Unit::SaveBluePrints() {
     if (Unlocked_BluePrints.empty()) LoadBluePrints();
-    std::vector<std::string>& known = GameManager::instance->myData->Unlocked_BluePrints;
+    std::vector<std::string>& known = soFar().Unlocked_BluePrints;
     known.clear();
     for (Ref<ItemData> blueprint : Unlocked_BluePrints) {
         known.push_back(blueprint->ID);
@@ -102,7 +102,7 @@ void Unit::Load_Inventory() {
 
 void Unit::LoadBluePrints() {
     Unlocked_BluePrints.clear();
-    for (const std::string& id : GameManager::instance->myData->Unlocked_BluePrints)
+    for (const std::string& id : soFar().Unlocked_BluePrints)
         Unlocked_BluePrints.push_back(ItemDataManager::instance->QueryItem(id));
 }
 

@@ -95,7 +95,7 @@ void Retaliation_Invasion::SilenceMortars() {
 
 // Whoever was just called can't hear it yet.
 void Retaliation_Invasion::AttackPlayer() {
-    const GameData& data = *GameManager::instance->myData;
+    const GameData& data = soFar();
     const Ref<Buff> poison = data.PlayerTactic_Destroyed_Food ? FoodPoisoned_Debuff : nullptr;
     const Ref<Buff> badWeapons = data.PlayerTactic_Destroyed_Weapon ? WeaponDestroyed_Debuff : nullptr;
     const auto attackWith = [](Ref<Buff> first, Ref<Buff> second) {

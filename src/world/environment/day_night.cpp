@@ -45,7 +45,7 @@ void hide(std::initializer_list<Ref<SpriteRenderer>> pictures) {
 void DayNightCycler::onActivate() { SetBG(); }
 
 void DayNightCycler::StartDNC() {
-    GameData& data = *GameManager::instance->myData;
+    GameData& data = soFar();
     if (isFirstCycle && !data.FirstCycleActivated) {
         GameManager::instance->ResetInGameTime();
         data.FirstCycleActivated = true;
