@@ -91,6 +91,12 @@ void aim(UIManager& ui) {
     else if (Input::pressed(Key::LeftControl) || Input::pressed(Key::Enter)) ui.On_SN_Fire();
 }
 
+// Whoever writes means no window by it. Only questions take Enter and Escape for an answer while their field is open.
+bool isTyping() {
+    const Ref<InputField> field = InputField::inUse();
+    return field && (field->keepsKeys || !(Input::pressed(Key::Enter) || Input::pressed(Key::Escape)));
+}
+
 constexpr float aside_counts = 3;   // times as much as the way itself: rows and columns go first
 
 }  // namespace
@@ -117,6 +123,7 @@ bool keysWentToWindows() {
     const Ref<UIManager> ui = UIManager::instance;
     if (!ui) return false;
     if (ui->SnipeMOD_ON) return aim(*ui), true;
+    if (isTyping()) return true;
     if (Input::pressed(Key::Escape) && leaveTopmostWindow()) return true;
     if (tellTopmostWindow()) return true;
     if (!GameManager::instance->PlayerIsTalking || !ui->MyConvDisplayer->object().isActive()) return false;

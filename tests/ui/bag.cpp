@@ -100,6 +100,42 @@ TEST_F(BagScreen, ItsKeysMoveTheChoiceAndNotThePlayer) {
     EXPECT_TRUE(game.shows("Menu"));
 }
 
+TEST_F(BagScreen, NeedsNoMouse) {
+    const Shared<Item> worn = give(player, "LeatherJacket");
+    worn->Equiped_Slot = EquipedSlot::Outfit;
+    player.EquipGear();
+    const Shared<Item> coat = give(player, "TravellerClothes");
+    give(player, "Machete");
+    open();
+    for (int i = 0; i < 3; ++i) game.tap(Key::Right);
+    EXPECT_EQ(bag.Current_Inventory_SortType, InvSortType::Outfit);
+    game.tap(Key::Down);
+    game.tap(Key::Enter);
+    ASSERT_TRUE(game.shows("CompareInterface"));
+    game.tap(Key::Up);   // the list behind it stays as it is
+    game.tap(Key::Enter);
+    EXPECT_EQ(player.Outfit, coat);
+}
+
+TEST_F(BagScreen, WhoeverTypesAWordGivesNoOrders) {
+    give(other, "Machete");
+    open(other, InventoryMOD::Loot);
+    game.press("SearchField");
+    game.tap(Key::Z);
+    EXPECT_EQ(count(other, "Machete"), 1);
+    game.tap(Key::Escape);
+    EXPECT_TRUE(game.shows("Inventory_GameObject")) << "only the field is left";
+}
+
+TEST_F(BagScreen, OpensAtTheNewestThing) {
+    for (const char* id : {"Machete", "FireAxe", "Revolver"}) give(player, id);
+    open();
+    select(player.Inventory[0]);
+    game.ui().Close_Inventory();
+    open();
+    EXPECT_EQ(bag.Selected(), player.Inventory[2]);
+}
+
 // --- bodies
 
 TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {

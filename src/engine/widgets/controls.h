@@ -121,11 +121,13 @@ public:
     Align align = Align::Left;
     EventList onChange;
     EventList onFinish;                  // Enter, Escape, or a press elsewhere
+    bool keepsKeys = false;              // Enter and Escape end the typing and mean nothing else
 
     const std::string& text() const { return text_ ? *text_ : initialText; }
     void setText(std::string value);
     void setTextSilently(std::string value);
     bool isFocused() const;
+    static Ref<InputField> inUse();      // where the keys of this frame went
     void focus();
     void focusToReplace();               // all that stands there is marked: the next letter takes its place
     void finish();

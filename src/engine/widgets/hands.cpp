@@ -153,6 +153,7 @@ void Hands::turnWheel(const PointerEvent& event) {
 }
 
 void Hands::handleText() {
+    typedInto = focus;
     if (!focus) return Input::expectText(false);   // also when the field is gone together with its scene
     const Ref<InputField> field = focus;
     guarded(*field, "typing", [&] {

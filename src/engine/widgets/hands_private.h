@@ -29,6 +29,7 @@ struct Grab {
 class Hands {
 public:
     static void handle(const PointerEvent& event);
+    static inline Ref<InputField> typedInto;    // in this frame
     static void handleText();
     static void passTime();                     // holds, and lists that glide on
 

@@ -51,6 +51,7 @@ void InputField::setTextSilently(std::string value) {
 }
 
 bool InputField::isFocused() const { return Hands::focus == this; }
+Ref<InputField> InputField::inUse() { return Hands::typedInto; }
 
 void InputField::focus() {
     if (!isWorking() || !interactable || isFocused()) return;

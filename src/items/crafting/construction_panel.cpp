@@ -244,7 +244,7 @@ void UIManager::OpenBuildingPanel() {
     const Ref<::ConstructionButton> before = panel.CurrentCB;   // whoever comes from the kitchen stands before it again
     panel.object().setOn(true);
     panel.Activate();
-    panel.ThisCBClicked(before ? before : panel.AllMyButtons.front());
+    panel.ThisCBClicked(before && before->InsertedBuilding ? before : panel.AllMyButtons.front());   // a smaller settlement has fewer cards
     ConstructTutorialArrow1->setOn(false);
 }
 

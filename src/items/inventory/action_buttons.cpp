@@ -70,6 +70,12 @@ void offerOwn(Inventory& bag, const Item& item, const Unit& unit) {
 
 }  // namespace
 
+void Inventory::Press_Deed() {
+    for (Ref<Object> deed : {Button_Identify, Button_Equip, Button_UnEquip, Ref<Object>(&Button_Use->object()), Button_Read, Button_ComponentUpgrade,
+                             Safe_DepositButton, Safe_TakeOutButton, Button_Buy, Button_Sell, Button_Loot, Button_Steal})
+        if (deed->isActive()) return deed->allBelow<Button>().front()->click();
+}
+
 void Inventory::Button_Check() {
     EnhanceButtonCheck();
     for (Ref<Object> button :

@@ -85,8 +85,15 @@ void chooseTrinketSlot(Inventory& bag, int index) {
 std::string describeTrinket(Inventory& bag, const Shared<Item>& trinket) {
     if (!trinket || !trinket->MyItemData) return "";
     std::string text = inItsColour(*trinket, bag.SelectColor) + "\n\n" + bag.GiveMeTrinketDetail_1(trinket) + bag.GiveMeTrinketDetail_XTB(trinket);
+    text += bag.GiveMeItemSpeciality(trinket);   // for most trinkets it is what one wears them for
     if (trinket->MyPrefixClass != PrefixClass::None) text += bag.GiveMeTrinketDetail_Prefix(trinket);
     return text + "\n";
+}
+
+void showTrinket(Inventory& bag, const Shared<Item>& trinket, Ref<Label> words, Ref<ItemImageDisplayer> picture) {
+    words->setText(describeTrinket(bag, trinket));
+    picture->object().setOn(trinket != nullptr);
+    picture->DisplayThisItem(trinket, thePlayer()->MyUnitData->MySex);
 }
 
 std::string describeToCompare(Inventory& bag, const Shared<Item>& item) {
@@ -207,6 +214,7 @@ void Inventory::Open_New_TrinketEquipSystem(Shared<Item> NewOne) {
 void Inventory::New_TrinketSlot1() { chooseTrinketSlot(*this, 0); }
 void Inventory::New_TrinketSlot2() { chooseTrinketSlot(*this, 1); }
 void Inventory::New_TrinketSlot3() { chooseTrinketSlot(*this, 2); }
+void Inventory::Next_TrinketSlot(int By) { chooseTrinketSlot(*this, std::clamp(Currently_Selected_TrinketSlot - 1 + By, 0, 2)); }
 
 void Inventory::Update_NewTrinketSlot() {
     const Unit& unit = *Current_Inventory_Unit;
@@ -215,8 +223,8 @@ void Inventory::Update_NewTrinketSlot() {
     NewTrinketSlot_2_Text->setText(holderOf(unit.Trinket3));
     SR1->setVertical(1);
     SR2->setVertical(1);
-    CurrentTrinketDetailDisplayer->setText(describeTrinket(*this, CurrentTrinket));
-    NewTrinketDetailDisplayer->setText(describeTrinket(*this, NewTrinket));
+    showTrinket(*this, CurrentTrinket, CurrentTrinketDetailDisplayer, Trinket_Picture_Current);
+    showTrinket(*this, NewTrinket, NewTrinketDetailDisplayer, Trinket_Picture_New);
     TES_ButtonCheck();
 }
 

@@ -30,6 +30,7 @@ struct InventoryEquipping {
     Ref<Label> NewTrinketSlot_0_Text, NewTrinketSlot_1_Text, NewTrinketSlot_2_Text;
     std::vector<Ref<Picture>> TrinketSlotSelectedImages;
     Ref<Label> CurrentTrinketDetailDisplayer, NewTrinketDetailDisplayer;
+    Ref<ItemImageDisplayer> Trinket_Picture_Current, Trinket_Picture_New;
     Ref<ScrollView> SR1, SR2;
     Ref<Button> Trinket_EquipButton;
 

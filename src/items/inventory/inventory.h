@@ -27,6 +27,8 @@ public:
     void SelectThisID(Ref<ItemDisplayer> ID);
     void On_Up();
     void On_Down();
+    void On_Left();                        // the tab before, and the next one
+    void On_Right();
     void OnSortButtonClick_Newest();
     void OnSortButtonClick_Equiped();
     void OnSortButtonClick_Weapon();
@@ -44,6 +46,7 @@ public:
 
     // action_buttons.cpp
     void Button_Check();
+    void Press_Deed();                     // the golden one, with the keyboard
 
     // item_detail.cpp: the texts that describe an item
     void Show_This_ID_Detail(Ref<ItemDisplayer> ID);
@@ -91,6 +94,7 @@ public:
     void New_TrinketSlot1();
     void New_TrinketSlot2();
     void New_TrinketSlot3();
+    void Next_TrinketSlot(int By);
     void Update_NewTrinketSlot();
     void TES_ButtonCheck();
     void TES_Really_Equip();

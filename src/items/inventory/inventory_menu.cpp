@@ -44,6 +44,7 @@ void tidyUp(Inventory& bag) {
     bag.NewTrinketPopUp->setOn(false);
     bag.Current_Focused_Item = nullptr;
     bag.Currently_Selected_ID = nullptr;
+    bag.Current_Index = 0;
     bag.Destroy_Up();
 }
 

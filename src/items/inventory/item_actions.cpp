@@ -199,7 +199,6 @@ void Inventory::OnYesTransfer() {
     TransferInputPopUp->setOn(false);
     if (!item || !TransferTarget) return;
     handOver(*Current_Inventory_Unit, *TransferTarget, item, countIn(TransferNumInput, item->Stack));
-    SoundManager::instance->Play_UnequipSound();
     Renew();
 }
 

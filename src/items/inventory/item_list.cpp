@@ -12,6 +12,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/color_manager.h"
 #include "ui/list_helpers.h"
 #include "ui/ui_manager.h"
@@ -163,13 +164,22 @@ void showBar(Ref<Picture> bar, Ref<Label> words, float now, float most, float go
     words->setText(Numbers::whole(now) + "/" + Numbers::whole(most));
 }
 
+// A comparison that covers the list keeps what it compares.
 void step(Inventory& bag, int way) {
+    if (!bag.Panel->isOn()) return;
     const int index = bag.Current_Index + way, count = static_cast<int>(bag.Item_Displayers_To_Use.size());
     if (index < 0 || index >= count) return;
     const Ref<ItemDisplayer> row = bag.Item_Displayers_To_Use[static_cast<std::size_t>(index)];
     bag.OnItemClick(row);
     bag.SVO->SR->show(&Widget::of(row->object()));
     bag.SVO->OnScroll();
+}
+
+void turnTab(Inventory& bag, int way) {
+    const auto now = std::ranges::find(tabs, bag.Current_Inventory_SortType, &Tab::sort) - std::begin(tabs), next = now + way;
+    if (!bag.Panel->isOn() || next < 0 || next >= std::ssize(tabs)) return;
+    SoundManager::instance->PlayButtonSound();
+    openTab(bag, tabs[next].sort);
 }
 
 }  // namespace
@@ -280,6 +290,8 @@ void Inventory::SelectThisID(Ref<ItemDisplayer> ID) { OnItemClick(ID); }
 
 void Inventory::On_Up() { step(*this, -1); }
 void Inventory::On_Down() { step(*this, 1); }
+void Inventory::On_Left() { turnTab(*this, -1); }
+void Inventory::On_Right() { turnTab(*this, 1); }
 
 void Inventory::OnSortButtonClick_Newest() { openTab(*this, InvSortType::Newest); }
 void Inventory::OnSortButtonClick_Equiped() { openTab(*this, InvSortType::Equiped); }
@@ -293,7 +305,9 @@ void Inventory::OnSortButtonClick_Ammo() { openTab(*this, InvSortType::Ammo); }
 void Inventory::OnSortButtonClick_Others() { openTab(*this, InvSortType::Others); }
 
 // Whatever tab was open: what is found stands in the order of its finding.
-void Inventory::OnSearchButtonClick() { openTab(*this, InvSortType::Newest); }
+void Inventory::OnSearchButtonClick() {
+    if (!SearchField->text().empty()) openTab(*this, InvSortType::Newest);
+}
 
 void Inventory::Inv_Reset_Vet_Position() { SVO->ResetSRPot(); }
 

@@ -107,6 +107,7 @@ void handOver(Unit& from, Unit& to, const Shared<Item>& item, int count) {
     item->Stack -= count;
     if (item->Stack <= 0) from.RemoveItem(item);
     to.AddItem(part);
+    SoundManager::instance->Play_UnequipSound();
 }
 
 // --- from bodies, boxes and pockets

@@ -11,11 +11,21 @@
 #include "ui/audio/at_camera.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
+#include "ui/window_keys.h"
 #include "unit/actor/unit.h"
 
 namespace {
 
 constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game may be paused
+
+constexpr float below_the_bars = 126, above_the_pages = 5;      // where the line stands, from the top
+
+// On the edge of an open page it covers nothing that can be read or pressed.
+void showLine(UIManager& ui, const std::string& words) {
+    Widget::of(*ui.DebugDisplay_Parent).offset.y = windowIsOpen() ? above_the_pages : below_the_bars;
+    ui.DebugDisplay_Parent->setOn(true);
+    ui.DebugDisplay->setText(words);
+}
 
 std::string withAmount(Ref<StringData> text, float amount) {
     std::string line = text->Give_Me_Translation();
@@ -47,14 +57,12 @@ template <class Notice> void waitForLine(UIManager& ui, const Notice& notice, st
 
 void UIManager::DebugDisplayThis(Ref<StringData> DataToDisplay) {
     if (DebugDisplay_Parent->isOn()) return waitForLine(*this, DataToDisplay, WaitingList_DD, WaitingLoopRunning);
-    DebugDisplay_Parent->setOn(true);
-    DebugDisplay->setText(DataToDisplay->Give_Me_Translation());
+    showLine(*this, DataToDisplay->Give_Me_Translation());
 }
 
 void UIManager::DebugDisplayThis(const std::string& abc) {
     if (DebugDisplay_Parent->isOn()) return waitForLine(*this, abc, WaitingList_DD2, WaitingLoopRunning2);
-    DebugDisplay_Parent->setOn(true);
-    DebugDisplay->setText(abc);
+    showLine(*this, abc);
 }
 
 void UIManager::AE_DebugDisplayDone() { DebugDisplay_Parent->setOn(false); }

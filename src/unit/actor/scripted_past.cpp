@@ -2,6 +2,9 @@
 //
 //     past Threat 12      he has done what comes before this quest, and is at that level, with what one finds on the way
 //     carry MedKit 5      he has so many of them
+//     treasure Katana 2   and one that is enchanted: rare is 1, legendary 4
+//     gifted 20           so many points of each kind to spend
+//     rich 5000           and so much water
 //     quest Hunger           he is given it
 //     friend Gana            she comes along
 //     mighty                 nobody stands up to him: for roads that are longer than one good fight
@@ -119,6 +122,30 @@ ScriptDeed carry(const std::string& item, const std::string& number) {
     };
 }
 
+ScriptDeed treasure(const std::string& item, const std::string& rarity) {
+    return [=](double) {
+        const Shared<Item> piece = newItem(ItemDataManager::instance->QueryItem(item));
+        ItemDataManager::instance->EnchantThisItem(piece, thePlayer(), static_cast<PrefixClass>(rarity.empty() ? 1 : std::stoi(rarity)), 0);
+        thePlayer()->AddItem(piece);
+        return true;
+    };
+}
+
+ScriptDeed gifted(const std::string& points, const std::string&) {
+    return [=](double) {
+        UnitData& record = *thePlayer()->MyUnitData;
+        for (int* kind : {&record.Current_Perk_Points, &record.Current_Ability_Points, &record.Current_Attribute_Points}) *kind += std::stoi(points);
+        return true;
+    };
+}
+
+ScriptDeed rich(const std::string& water, const std::string&) {
+    return [=](double) {
+        thePlayer()->MyUnitData->Current_Water += std::stof(water);
+        return true;
+    };
+}
+
 ScriptDeed quest(const std::string& id, const std::string&) {
     return [=](double) {
         QuestManager::instance->AddThisQuest(id);
@@ -178,6 +205,7 @@ ScriptDeed tell(const std::string& when, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}};
+const ScriptVerb verbs[] = {{"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest},
+                             {"treasure", treasure}, {"gifted", gifted}, {"rich", rich}};
 
 }  // namespace
