@@ -2,6 +2,7 @@
 #include "tests/support/launch_test.h"
 
 #include "core/scenes/scene_manager.h"
+#include "engine/widgets/controls.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/scene/scene_behaviours.h"
@@ -48,6 +49,7 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     game().CanSave = false;
     game().PlayerIsTalking = game().PlayerIsWatching = game().DoingHealTutorial = true;
     UIManager::instance->Tutorial_NewQuest1->setOn(true);
+    UIManager::instance->SV_Toggle_Real->setValueSilently(true);
     game().QuitGame_WithoutSaving();
     world.frame();
     arrive();
@@ -55,6 +57,8 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     EXPECT_TRUE(game().CanSave);
     EXPECT_FALSE(game().PlayerIsTalking || game().PlayerIsWatching || game().DoingHealTutorial);
     EXPECT_FALSE(UIManager::instance->Tutorial_NewQuest1->isOn());
+    UIManager::instance->Prep_CC();
+    EXPECT_FALSE(UIManager::instance->SV_Toggle_Real->value());   // death is final only for who wants it
 }
 
 TEST_F(GameFlow, WhoeverSavedInAPlaceThatIsGoneWakesAtHome) {

@@ -92,6 +92,7 @@ void UIManager::Prep_CC() {
     player->object().setPosition(CCPos->position());
     player->object().setOn(true);
     SurvivalModeToggleCheck();
+    SV_Toggle_Real->setValueSilently(false);   // nobody dies for good because the last one dared to
     if (flipCoin()) On_Male();
     else On_Female();
     GameManager::instance->InitializeThisUnit(player);

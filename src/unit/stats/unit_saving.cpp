@@ -1,5 +1,8 @@
 // What lives in a unit's parts (bag, perks, hair, place, talk) goes into its record before a save and comes back out of it.
 #include "core/saves/so_far.h"
+#include "core/string_data.h"
+#include "core/text_table.h"
+#include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
@@ -14,8 +17,20 @@
 #include "unit/stats/unit_data.h"
 
 namespace {
+
 constexpr std::string_view no_talk = "Noconv", no_talk_of_old_saves = "대화없뜸";
+
+// A name is saved as it was spoken. Whoever has changed the language since then meets the same people by their names of today.
+void speakNameOfToday(Unit& unit) {
+    const Ref<Translator> words = Translator::instance;
+    std::string& name = unit.MyUnitData->UnitName;
+    if (!words || !unit.NPC_Name || !unit.MyUnitData->Already_Translated) return;
+    if (words->Current_Language == LanguageOptions::English) {
+        if (const auto english = words->Trans_Data_Dictionary.find(name); english != words->Trans_Data_Dictionary.end()) name = english->second;
+    } else if (!TextTable::isKorean(name) && TextTable::isKorean(unit.NPC_Name->text)) unit.ChangeName(unit.NPC_Name);
 }
+
+}  // namespace
 
 void Unit::SaveData() {
     // Whoever fights for somebody else returns to his own side when he is loaded.
@@ -67,6 +82,7 @@ void Unit::Save_SomethingToSay() {
 }
 
 void Unit::LoadData() {
+    speakNameOfToday(*this);
     Load_Inventory();
     if (isPlayer) LoadBluePrints();
     if (!isDummy) {

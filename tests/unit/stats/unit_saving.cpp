@@ -1,3 +1,4 @@
+#include "core/translator.h"
 #include "engine/data/record_json.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
@@ -113,6 +114,21 @@ TEST(SavedUnits, ForgetPerksThatNoLongerExist) {
     player->Load_Perks();
     EXPECT_TRUE(player->Perks_Use.empty());
     player->UpdateStat();
+}
+
+// The language of the device may be another one on the next day.
+TEST(SavedUnits, HaveNamesInTheLanguageOfToday) {
+    TestGame game("player; ann use Medic at 5");
+    const Ref<Unit> ann = game.unit("ann");
+    const std::string korean = ann->MyUnitData->UnitName;
+    const Ref<Translator> words = Translator::instance;
+    words->Trans_Data_Dictionary = {{korean, "Medic"}};
+    words->Current_Language = LanguageOptions::English;
+    ann->LoadData();
+    EXPECT_EQ(ann->MyUnitData->UnitName, "Medic");
+    words->Current_Language = LanguageOptions::Korean;
+    ann->LoadData();
+    EXPECT_EQ(ann->MyUnitData->UnitName, korean);
 }
 
 TEST(SavedUnits, ReturnToTheirOwnSide) {
