@@ -173,6 +173,21 @@ TEST_F(Animators, ClipsDarkenTheWorldAndWhatTheySwitchOnHasItsPoseAtOnce) {
     EXPECT_EQ(world.get<Animator>("Moon")->playing().state, "TestRun");
 }
 
+// On a screen it gets a widget, too, but that is not what makes the world dark.
+TEST_F(Animators, ClipsDarkenTheWorldFromAScreen) {
+    world.add(R"(
+        - Screen
+            Canvas
+            - Dusk
+                Animator  motion = TestBody
+                - Sky
+                    Darkness  color = #ffffff80
+    )");
+    world.get<Animator>("Dusk")->setInteger("State", 8);
+    world.run(0.3);
+    EXPECT_EQ(world.get<Darkness>("Sky")->color.a, 64 / 255.f);
+}
+
 TEST_F(Animators, AMotionThatUsesAnotherAsksItsOwnRulesFirst) {
     world.add("- Boss\n    Animator  motion = TestBoss\n    SampleBehaviour\n");
     const Ref<Animator> boss = world.get<Animator>("Boss");

@@ -40,6 +40,9 @@ Color* colorOf(const Object& object) {
     return nullptr;
 }
 
+// On a screen its widget fades, with all that lies below. A night over the world fades by itself, wherever it hangs.
+Ref<Widget> fadedWidget(const Object& object) { return object.get<Darkness>() ? nullptr : object.get<Widget>(); }
+
 Value constantFor(const MethodInfo& method, const DataValue& data) {
     if (!method.parameter) return {};
     switch (method.parameter->kind) {
@@ -182,7 +185,7 @@ void Animator::captureRest(Part& part) const {
     Color color = own ? *own : Color{};
     if (Ref<SpriteRenderer> renderer = part.object->get<SpriteRenderer>()) part.restSprite = renderer->sprite;
     else if (Ref<Picture> picture = part.object->get<Picture>()) part.restSprite = picture->sprite;
-    if (Ref<Widget> widget = part.object->get<Widget>()) color.a = widget->opacity;
+    if (Ref<Widget> widget = fadedWidget(*part.object)) color.a = widget->opacity;
     rest[index(Channel::Alpha)] = color.a;
     rest[index(Channel::Red)] = color.r;
     rest[index(Channel::Green)] = color.g;
@@ -391,8 +394,8 @@ bool Animator::isMirrored(const Object& part) const {
 void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
     Object& target = *part.object;
     const auto& value = pose.value;
-    Ref<Widget> widget = part.used & (position_bits | bit(Channel::Alpha)) ? target.get<Widget>() : nullptr;
     if (part.used & position_bits) {
+        const Ref<Widget> widget = target.get<Widget>();
         const Vec2 way{value[index(Channel::X)], value[index(Channel::Y)]};
         const Vec2 before{part.shown.value[index(Channel::X)], part.shown.value[index(Channel::Y)]};
         if (!widget) target.setLocalPosition(part.restPosition + Vec3{way});
@@ -410,7 +413,7 @@ void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
         if (color && part.used & tint_bits)
             *color = Color{value[index(Channel::Red)], value[index(Channel::Green)], value[index(Channel::Blue)], color->a};
         if (part.used & bit(Channel::Alpha)) {
-            if (widget) widget->opacity = value[index(Channel::Alpha)];
+            if (const Ref<Widget> widget = fadedWidget(target)) widget->opacity = value[index(Channel::Alpha)];
             else if (color) color->a = value[index(Channel::Alpha)];
         }
         if (part.used & bit(Channel::Sprite)) {
