@@ -28,6 +28,10 @@ TEST(TargetPanel, StaysWhileTheFightLasts) {
 
     game.run(3.5);
     EXPECT_TRUE(game.shows("TargetHPBar"));
+    game.ui().HideAllUI();   // somebody has something to say
+    EXPECT_FALSE(game.shows("TargetHPBar"));
+    game.ui().UnHideUI();
+    EXPECT_TRUE(game.shows("TargetHPBar"));
     player.InCombat = false;
     game.run(3);
     EXPECT_FALSE(game.shows("TargetHPBar"));

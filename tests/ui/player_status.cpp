@@ -100,4 +100,19 @@ TEST(PlayerStatus, AStreakRunsOutTwelveSecondsAfterTheLastKill) {
     EXPECT_EQ(game.player()->CurrentKillCount, 0);
 }
 
+// He would keep what the streak gives him for ever.
+TEST(PlayerStatus, AStreakGoesOnAfterATalkAndRunsOut) {
+    ScreenGame game;
+    game.player()->CurrentKillCount = 3;
+    game.ui().DisplayKillCount();
+    game.run(4);
+    game.ui().HideAllUI();
+    game.run(20);
+    game.ui().UnHideUI();
+    EXPECT_TRUE(game.shows("KillCounter"));
+    game.run(13);
+    EXPECT_FALSE(game.shows("KillCounter"));
+    EXPECT_EQ(game.player()->CurrentKillCount, 0);
+}
+
 }  // namespace

@@ -8,6 +8,7 @@
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/who.h"
 
 namespace {
 
@@ -64,6 +65,7 @@ void UIManager::HideAllUI() {
     QuestCorner->setOn(false);
     LessonArrows->setOn(false);
     QuestNews->setOn(false);
+    TargetHPBar->setOn(false);
     DisableKillCount();
 }
 
@@ -76,6 +78,10 @@ void UIManager::UnHideUI() {
     QuestNews->setOn(true);
     Menu_Button->setOn(!sceneIsTutoring() || SceneLoader::instance->MenuIsTaught);
     if (!sceneIsTutoring()) Stat_All->setOn(true);
+
+    // A fight goes on where it was: whom he strikes, and how long his streak still lasts.
+    TargetHPBar->setOn(TargetHPCheck_Running && isAlive(Displayed_Target));
+    KillCounter->setOn(thePlayer()->CurrentKillCount > 0);
 }
 
 void UIManager::CloseThis(Ref<Object> This) { This->setOn(false); }
