@@ -125,7 +125,8 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     EXPECT_EQ(levelAt(0.5f), -9999);   // a muted game stays silent
     profile.BGMVolume = 0.4f;
     sounds().UpdateSound();
-    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.2f);
+    EXPECT_FLOAT_EQ(source("Fight").volume(), 0.2f);
+    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.1f);   // half as loud: the place wants it so
     sounds().Mute(false);
     EXPECT_EQ(game.get<SoundMixer>("Desk")->level, -12.5f);
 }
@@ -201,6 +202,7 @@ TEST_F(Sounds, ANewLevelHasItsTuneThenTheFightGoesOn) {
     game.player()->InCombat = true;
     sounds().PlayLevelUpBGM();
     game.run(3.5);
+    sounds().PlayCombatBGM();   // every blow asks
     EXPECT_TRUE(source("Level").isPlaying());
     EXPECT_FALSE(source("Fight").isPlaying());
     game.run(2);

@@ -30,6 +30,7 @@ std::vector<Ref<SoundSource>> soundsOfTheScene() {
 void SoundManager::PlayCombatBGM() {
     const Ref<Unit> player = thePlayer();
     if (CombatBGM_Player->isPlaying() || !player || !player->MyUnitData->Alive) return;
+    if (LevelUpBGM_Player->isPlaying()) return;   // its end asks again
     for (Ref<SoundSource> source : soundsOfTheScene())
         if (!contains(MutingList, source)) Gradually_Mute_ThisSoundUnit(source);
     const bool isOverMusic = SceneBGM_Player->isPlaying();
