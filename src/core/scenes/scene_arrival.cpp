@@ -8,6 +8,7 @@
 #include "core/steps.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
+#include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
 #include "story/cinematics/cinematic.h"
 #include "ui/camera/camera_manager.h"
@@ -21,10 +22,19 @@
 namespace {
 
 constexpr int outlaw_team = 66;
+constexpr float a_step_behind = 0.24f, half_a_body = 0.08f;
+constexpr LayerMask walls{9, 25};
 
 std::vector<Ref<Object>> mobileControls() {
     const UIManager& ui = *UIManager::instance;
     return {ui.MobileController, ui.Controller_BasicControl, ui.Controller_Joy, ui.Controller_SwapButton, ui.Controller_ButtonA, ui.Controller_ButtonB};
+}
+
+// Who comes along doesn't stand inside him, unless there is a wall.
+Vec2 behindPlayer(const Unit& player) {
+    const Vec2 feet = player.position().xy();
+    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, a_step_behind + half_a_body, walls).empty();
+    return isWall ? feet : feet - Vec2{a_step_behind, 0};
 }
 
 // Whoever controls another unit sees his mark on it in every scene.
@@ -122,7 +132,7 @@ void SceneLoader::HandOverControl() {
         });
     step("the companion", [&] {
         const std::string companion = player->MyUnitData->Current_Companion_ID;
-        if (!companion.empty()) game.SummonCompanion(player->position().xy(), companion);
+        if (!companion.empty()) game.SummonCompanion(behindPlayer(*player), companion);
         else if (player->Current_Companion) game.UnSummonCurrentCompanion();
     });
 }
