@@ -6,6 +6,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "ui/camera/camera_manager.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 
 namespace {
@@ -13,7 +14,7 @@ namespace {
 constexpr double melee_cooldown_seconds = 0.33;
 
 // the kick of an aimed shot
-constexpr float kicked = 0.85f, kick_damping = 0.1f, aiming = 0.5f, talking = 0.75f;
+constexpr float kicked = 0.85f, kick_damping = 0.1f, aiming = 0.5f, usual = 0.75f;
 constexpr double kick_seconds = 0.35;
 
 }  // namespace
@@ -82,6 +83,7 @@ Routine CameraManager::Kick() {
     My_V_Cam->damping.y = kick_damping;
     co_await realSeconds(kick_seconds);
     const bool filmed = GameManager::instance->PlayerIsTalking || (SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing);
-    My_V_Cam->targetOnScreen.y = filmed ? talking : aiming;
+    const bool aims = UIManager::instance && UIManager::instance->SnipeMOD_ON;   // he may have fallen meanwhile
+    My_V_Cam->targetOnScreen.y = aims && !filmed ? aiming : usual;
     My_V_Cam->damping.y = 1;
 }

@@ -190,7 +190,7 @@ void Controller::Fight() {
     if (Doppel_Button_Clicked) Player->Doppelganger(true);
     if (MovePortal_Button_Clicked) {
         const auto use = nearestUse(*UIManager::instance, *Player);
-        if (!use || use->thing == Player->PortalTarget) UIManager::instance->Interact_Portal();
+        if (use && use->thing == Player->PortalTarget) UIManager::instance->Interact_Portal();
     }
     if (Virus_Button_Clicked) Player->Virus(true);
     if (TimeDilation_Button_Clicked) Player->TimeDilation(true);
