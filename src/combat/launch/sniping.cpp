@@ -9,7 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
@@ -25,10 +25,6 @@ constexpr float elite_far = 0.33f, elite_bonus = 0.12f, elite_pause = 7;
 constexpr float mx8_bonus = 0.1f;                                  // of what the target has lost
 constexpr double burst_interval = 0.075, cooldown_step = 0.16;     // seconds
 constexpr float loud = 2;
-
-void playAtCamera(Sound sound, float volume = 1) {
-    if (const Ref<SoundManager> sounds = SoundManager::instance; sounds && sound) sounds->PlayThis(sound, sounds->CameraPoint(), volume);
-}
 
 float aimedDamage(Unit& shooter, bool crit) {
     const Item& gun = *shooter.CurrentWeapon;

@@ -7,11 +7,10 @@
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/core/time.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "story/arenas/mini_games.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
@@ -33,8 +32,6 @@ constexpr float arrow_width = 2, critical_distance = 2.22f;
 constexpr double banner_seconds = 3;
 constexpr float hack_experience = 0.05f, perfect_hack_experience = 0.1f;   // of what the next level needs
 constexpr float revived_with = 0.3f, comeback_king_with = 0.6f;
-
-void playAtCamera(Sound sound) { SoundManager::instance->PlayThis(sound, Camera::main()->position().xy()); }
 
 void unlock(OptionV2& console) {
     console.isLockedConsole = false;

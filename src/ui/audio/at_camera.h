@@ -8,5 +8,9 @@ inline Vec2 cameraPlace() {
     return camera ? camera->position().xy() : Vec2{};
 }
 
-inline void playAtCamera(Sound sound) { SoundManager::instance->PlayThis(sound, cameraPlace(), 1); }
-inline void playOneAtCamera(const std::vector<Sound>& sounds) { SoundManager::instance->PlayThis_Random(sounds, cameraPlace(), 1); }
+inline void playAtCamera(Sound sound, float volume = 1) {
+    if (SoundManager::instance) SoundManager::instance->PlayThis(sound, cameraPlace(), volume);
+}
+inline void playOneAtCamera(const std::vector<Sound>& sounds) {
+    if (SoundManager::instance) SoundManager::instance->PlayThis_Random(sounds, cameraPlace());
+}

@@ -6,10 +6,9 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
-#include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 
@@ -19,9 +18,6 @@ namespace {
 
 constexpr double seconds_between_combat_calls = 2;
 constexpr float combat_zone_reach = 1;   // to the left and right of the zone's object, whatever its shape
-
-Vec2 cameraPoint() { return Camera::main()->position().xy(); }
-void playAtCamera(Sound sound) { SoundManager::instance->PlayThis(sound, cameraPoint(), 1); }
 
 void setDepth(Object& object, float z) { object.setPosition({object.position().xy(), z}); }
 
@@ -56,18 +52,18 @@ void AEPlayThis::AE_PlayThis2() {
     SoundManager::instance->PlayThis(ThisClip2, Place(), CustomVolum2);
 }
 
-Vec2 AEPlayThis::Place() const { return SoundPosition_Is_Not_Cam ? position().xy() : cameraPoint(); }
+Vec2 AEPlayThis::Place() const { return SoundPosition_Is_Not_Cam ? position().xy() : cameraPlace(); }
 
 void OnEnablePlayThis::onActivate() {
-    if (Clip) playAtCamera(Clip);
-    if (Clip2) playAtCamera(Clip2);
-    if (!Clips_Random.empty()) playAtCamera(Random::pick(Clips_Random));
+    playAtCamera(Clip);
+    playAtCamera(Clip2);
+    playOneAtCamera(Clips_Random);
 }
 
 void OnEnablePlayThis_RealPosition::onActivate() {
     const float volume = CustomVolume == 0 ? 1 : CustomVolume;
     SoundManager::instance->PlayThis(Clip, position().xy(), volume);
-    if (Clip2) SoundManager::instance->PlayThis(Clip2, position().xy(), volume);
+    SoundManager::instance->PlayThis(Clip2, position().xy(), volume);
 }
 
 void AE_PlayThisBGM::AE_PlayBGM() {

@@ -6,14 +6,13 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "items/gain_line.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/item.h"
 #include "items/item_data.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
@@ -25,15 +24,6 @@ namespace {
 
 constexpr float hacked_seconds = 20;
 
-void playAtCamera(const std::vector<Sound>& sounds) {
-    if (!sounds.empty()) SoundManager::instance->PlayThis_Random(sounds, Camera::main()->position().xy());
-}
-
-std::string filled(std::string text, std::string_view mark, const std::string& value) {
-    if (const std::size_t at = text.find(mark); at != text.npos) text.replace(at, mark.size(), value);
-    return text;
-}
-
 // A lock opens once, for the price of its key.
 bool unlock(const Interactable& box) {
     if (!box.Key || box.Owner->MyUnitData->AlreadyUnlocked) return true;
@@ -44,7 +34,9 @@ bool unlock(const Interactable& box) {
         if (!GameManager::instance->Paused) ui.NeedKeyConv->StartThisConv();
         return false;
     }
-    ui.DebugDisplayThis(filled(Translator::instance->KeyUsed->Give_Me_Translation(), "[KeyName]", box.Key->Item_Name->Give_Me_Translation()));
+    std::string notice = Translator::instance->KeyUsed->Give_Me_Translation();
+    replaceAll(notice, "[KeyName]", box.Key->Item_Name->Give_Me_Translation());
+    ui.DebugDisplayThis(notice);
     thePlayer()->RemoveItem_Type(box.Key);
     box.Owner->MyUnitData->AlreadyUnlocked = true;
     return true;
@@ -61,7 +53,7 @@ void UIManager::Interaction_Loot() {
     if (screen->object().isActive() && screen->Current_Inventory_Unit && screen->Current_Inventory_Unit != thePlayer()) return screen->Loot();
     screen->PleaseSelectNumber0 = true;
     Open_Inventory(box->Owner, InventoryMOD::Loot);
-    playAtCamera(box->OnLootSounds);
+    playOneAtCamera(box->OnLootSounds);
 }
 
 void UIManager::Interaction_Hack() {
@@ -102,7 +94,7 @@ void UIManager::Interaction_RemoveMine() {
 void UIManager::Interact_Harvest() {
     const Ref<Interactable> plant = thePlayer()->HarvestTarget;
     if (!plant) return;
-    playAtCamera(plant->Harvest_GainSound);
+    playOneAtCamera(plant->Harvest_GainSound);
     const Harvest_OB yield = plant->RandomHarvest ? Random::pick(plant->Harvest_ItemToGain_Random)
                                                   : Harvest_OB{plant->Harvest_Min, plant->Harvest_Max, plant->Harvest_ItemToGain};
     auto item = makeShared<Item>();

@@ -6,11 +6,10 @@
 #include "core/scenes/scene_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
@@ -38,7 +37,7 @@ void openWay(const Interactable& portal) {
         portal.OnPortarAnimator->setOn(false);
         portal.OnPortarAnimator->setOn(true);
     }
-    if (portal.OnEnter_Audio) SoundManager::instance->PlayThis(portal.OnEnter_Audio, Camera::main()->position().xy());
+    playAtCamera(portal.OnEnter_Audio);
     SoundManager::instance->StopCombatBGM();
     SoundManager::instance->StopLevelUpBGM();
 }

@@ -29,8 +29,7 @@ void showLine(UIManager& ui, const std::string& words) {
 
 std::string withAmount(Ref<StringData> text, float amount) {
     std::string line = text->Give_Me_Translation();
-    const std::string number = std::to_string(Numbers::cut(amount));
-    for (std::size_t at = 0; (at = line.find("[N]", at)) != line.npos; at += number.size()) line.replace(at, 3, number);
+    replaceAll(line, "[N]", std::to_string(Numbers::cut(amount)));
     return line;
 }
 

@@ -51,7 +51,7 @@ void UIManager::PlayDeathScreen(bool isSurvivalMode) {
 
     const int left = game.myData->ReviveCount;
     std::string count = words.ReviveAvailable->Give_Me_Translation();
-    if (const std::size_t gap = count.find("[N]"); gap != count.npos) count.replace(gap, 3, std::to_string(left));
+    replaceAll(count, "[N]", std::to_string(left));
     ReviveCountText->setText(count);
 
     const bool canRevive = left > 0 && !isSurvivalMode;
@@ -112,9 +112,11 @@ static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> descript
 void UIManager::Display_EliteKillBonusScreen() { WaitAndDisplay_EliteKillBonusScreen(); }
 void UIManager::Display_BossKillBonusScreen() { WaitAndDisplay_BossKillBonusScreen(); }
 
-// Never over the words of whoever gets up again.
-static Routine showBetweenTalks(Component& /*owner*/, Ref<Object> banner) {
+// Never over the words of whoever gets up again. Of two that waited the boss's is seen.
+static Routine showBetweenTalks(UIManager& ui, Ref<Object> banner) {
     co_await until(isQuiet, seconds(seconds_between_looks));
+    if (ui.BossKillScreen->isOn() && banner == ui.EliteKillScreen) co_return;
+    ui.EliteKillScreen->setOn(false);
     restart(banner);
     co_await until([banner] { return !banner->isOn() || !isQuiet(); }, seconds(seconds_between_looks));
     banner->setOn(false);
@@ -128,7 +130,6 @@ Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
 
 Routine UIManager::WaitAndDisplay_BossKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
-    EliteKillScreen->setOn(false);
     giveBonus(BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
     showBetweenTalks(*this, BossKillScreen);
 }

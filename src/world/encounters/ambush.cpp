@@ -1,10 +1,9 @@
 // Those who lie in wait.
 #include "core/game_manager.h"
 #include "engine/core/object.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "story/scenes/bar_fight.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -56,7 +55,7 @@ void AmbushScript::Create() {
         if (ForcedTeamFlag != 0) game.SwitchThisUnitTeam_Perma(unit, ForcedTeamFlag);
     }
     if (!CreatedForce.empty() && !SpecialID_ForLast.empty()) CreatedForce.back()->MyUnitData->Unique_ID = SpecialID_ForLast;
-    if (OnAmbushSound) SoundManager::instance->PlayThis(OnAmbushSound, Camera::main()->position().xy());
+    playAtCamera(OnAmbushSound);
 }
 
 // Events call these right after Create: an order waits until they can hear it.

@@ -2,9 +2,8 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
-#include "engine/drawing/camera.h"
 #include "engine/widgets/label.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "world/encounters/encounter.h"
 
@@ -24,5 +23,5 @@ void Dilemma::Activate() {
     screen.Dilemma_Event2 = UE2;
     screen.Dilemma_GO->setOn(true);
     GameManager::instance->PauseGame();
-    SoundManager::instance->PlayThis(SoundManager::instance->DilemmaPresented, Camera::main()->position().xy());
+    playAtCamera(SoundManager::instance->DilemmaPresented);
 }
