@@ -143,7 +143,8 @@ std::string effectPart(Ref<ItemData> kind, float quality) {
         if (effect.Effect_Desc) text = "\n\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
         text += special(data, text.empty() ? "" : "\n\n");
     }
-    if ((data.isMedicine || data.isFood || data.isSignalFlare) && effect.Effect_Desc) text += "\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
+    const std::string help = data.isMedicine || data.isFood || data.isSignalFlare ? effect.Give_Me_Desc() : "";
+    if (!help.empty()) text += "\n" + lightBlue(help) + "\n";
     if (data.isFood) {
         const Shared<Item> sample = newItem(kind);
         sample->Food_Extra_Quality_ = SceneLoader::instance->Craft_Extra_Food_QualityRatio;

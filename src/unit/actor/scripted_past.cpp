@@ -135,6 +135,7 @@ ScriptDeed gifted(const std::string& points, const std::string&) {
     return [=](double) {
         UnitData& record = *thePlayer()->MyUnitData;
         for (int* kind : {&record.Current_Perk_Points, &record.Current_Ability_Points, &record.Current_Attribute_Points}) *kind += std::stoi(points);
+        soFar().InGameMenu_SpeicalAbility_Unlocked = true;
         return true;
     };
 }
