@@ -142,6 +142,20 @@ TEST_F(Home, ListsWhatCanBeMadeFromZToA) {
     EXPECT_EQ(recipes(), "CogHammer ");
 }
 
+TEST_F(Home, NeedsNoMouse) {
+    at("Workbench", 1);
+    ui.OpenBuildingPanel();
+    game.tap(Key::Right);
+    EXPECT_EQ(panel.CurrentlySelectedBuilding->MyBuildingData->ID, "WaterPump");
+    game.tap(Key::Left);
+    game.tap(Key::Enter);
+    game.tap(Key::Right);   // the first of those that are possible
+    game.tap(Key::Right);
+    game.tap(Key::Down);    // nothing else can be made yet
+    game.tap(Key::Enter);
+    EXPECT_EQ(crafting.Current_WorkbenchType, WorkbenchType::Throwable);
+}
+
 TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
     giveMaterials(100);
     give(items.Steel, 7);

@@ -19,6 +19,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/color_manager.h"
 #include "ui/ui_manager.h"
+#include "ui/window_keys.h"
 #include "unit/actor/unit.h"
 
 #include <algorithm>
@@ -86,13 +87,6 @@ std::string alwaysOn(const Building& building, int of) {
     replaceAll(text, "[N]", Numbers::general(effect.Value_For_Extra * 100));
     if (of == building.MyBuildingData->Level) text = coloured(text, yellow);
     return "\n\n[ " + say(&T::BonusStat) + " : " + text + " ]";
-}
-
-void step(ConstructionPanel& panel, int way) {
-    std::vector<Ref<ConstructionButton>> cards = panel.AllMyButtons;
-    std::erase_if(cards, [](Ref<ConstructionButton> card) { return !card->object().isOn(); });
-    const int index = static_cast<int>(std::ranges::find(cards, panel.CurrentCB) - cards.begin()) + way;
-    if (index >= 0 && index < static_cast<int>(cards.size())) cards[static_cast<std::size_t>(index)]->Clicked();
 }
 
 void openBag(UIManager& ui, Ref<Unit> owner) {
@@ -170,8 +164,13 @@ void ConstructionPanel::ThisCBClicked(Ref<ConstructionButton> ThisButton) {
     InfoButton->setInteractable(isBuilt(building));
 }
 
-void ConstructionPanel::On_Up() { step(*this, -1); }
-void ConstructionPanel::On_Down() { step(*this, 1); }
+void ConstructionPanel::Choose_Next(std::string Direction) {
+    std::vector<Ref<Widget>> places;
+    for (Ref<ConstructionButton> card : AllMyButtons)
+        if (card->object().isOn()) places.push_back(card->get<Widget>());
+    const Ref<Widget> next = neighbour(places, CurrentCB ? CurrentCB->get<Widget>() : nullptr, Direction);
+    if (next) next->get<ConstructionButton>()->Clicked();
+}
 
 // Whoever is out on an expedition can be looked after at any time.
 void ConstructionPanel::offerUse() {

@@ -45,8 +45,7 @@ public:
     // construction_panel.cpp
     void Activate();
     void ThisCBClicked(Ref<ConstructionButton> ThisButton);
-    void On_Up();                                        // the card before, and the next one
-    void On_Down();
+    void Choose_Next(std::string Direction);             // with the arrow keys
     void UpdateCooldown();
     void UpdateCBz();
     void OnUse();

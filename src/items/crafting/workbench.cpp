@@ -10,6 +10,7 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/ui_manager.h"
+#include "ui/window_keys.h"
 
 #include <algorithm>
 
@@ -45,6 +46,15 @@ std::vector<Shared<Item>> recipesOf(WorkbenchType kind) {
     return recipes;
 }
 
+Ref<Workbench_TypeSelector> chosen(const Workbench& bench) {
+    const auto found = std::ranges::find(bench.ALL_TypeButtons, bench.Current_WorkbenchType, [](Ref<Workbench_TypeSelector> one) { return one->MyType; });
+    return found != bench.ALL_TypeButtons.end() && (*found)->MyButton->interactable ? *found : nullptr;
+}
+
+void showChosen(const Workbench& bench) {
+    for (Ref<Workbench_TypeSelector> button : bench.ALL_TypeButtons) button->Chosen->setOn(button == chosen(bench));
+}
+
 bool isUsedDirectly(WorkbenchType kind) { return kind == WorkbenchType::Food || kind == WorkbenchType::SignalFlare; }
 
 }  // namespace
@@ -60,12 +70,28 @@ void Workbench::Activate() {
         button->MyText->object().setOn(possible);
         button->MyButton->setInteractable(possible);
     }
+    showChosen(*this);
     WorkbenchTypeSelector->setOn(true);
+}
+
+void Workbench::Choose_Next(std::string Direction) {
+    std::vector<Ref<Widget>> places;
+    for (Ref<Workbench_TypeSelector> button : ALL_TypeButtons)
+        if (button->MyButton->interactable) places.push_back(button->get<Widget>());
+    const Ref<Workbench_TypeSelector> before = chosen(*this);
+    if (const Ref<Widget> next = neighbour(places, before ? before->get<Widget>() : nullptr, Direction))
+        Current_WorkbenchType = next->get<Workbench_TypeSelector>()->MyType;
+    showChosen(*this);
+}
+
+void Workbench::Press_Chosen() {
+    if (const Ref<Workbench_TypeSelector> button = chosen(*this)) button->MyButton->click();
 }
 
 void Workbench::ThisTypeButtonClicked(Ref<Workbench_TypeSelector> ThisONE) {
     Current_WorkbenchType = ThisONE->MyType;
     LoadedItems = recipesOf(Current_WorkbenchType);
+    showChosen(*this);
     WorkbenchTypeSelector->setOn(false);
     MyCraftPanel->Open(Current_WorkbenchType, LoadedItems);
     WorkbenchCraftMain->setOn(true);

@@ -15,6 +15,7 @@ public:
     Ref<Button> MyButton;
     Ref<Picture> LockedImage;
     Ref<Label> MyText;
+    Ref<Object> Chosen;                 // with the keyboard, or the last time
 
     // workbench.cpp
     void Clicked();
@@ -33,6 +34,8 @@ public:
     // workbench.cpp
     void Activate();
     void ThisTypeButtonClicked(Ref<Workbench_TypeSelector> ThisONE);
+    void Choose_Next(std::string Direction);
+    void Press_Chosen();
     void Close_Craft();
     void Close_Selector();
 };
