@@ -6,6 +6,7 @@
 #include "engine/widgets/widgets.h"
 
 #include <charconv>
+#include <cmath>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -31,6 +32,7 @@ std::map<std::string_view, ScriptVerb::Begin>& learnedVerbs() {
 }
 
 constexpr double default_patience = 10;   // seconds that `until` waits when the line doesn't say
+constexpr double film_seconds = 0.1;      // from one picture of a film to the next, when the line doesn't say
 
 }  // namespace
 
@@ -59,6 +61,7 @@ void Script::fail(const Step& step, const std::string& why) {
 }
 
 void Script::beforeFrame() {
+    film();
     while (!ended()) {
         if (!carryOut(steps_[next_])) {
             secondsInStep_ += frame_;
@@ -67,6 +70,16 @@ void Script::beforeFrame() {
         ++next_;
         secondsInStep_ = 0;
     }
+}
+
+// Goes on beside whatever the player does meanwhile.
+void Script::film() {
+    if (filmed_.empty() || --framesToPicture_ > 0) return;
+    framesToPicture_ = std::max(1, static_cast<int>(std::lround(filmSeconds_ / frame_)));
+    std::filesystem::create_directories(pictureFolder_);
+    std::string number = std::to_string(++filmPictures_);
+    number.insert(0, number.size() < 3 ? 3 - number.size() : 0, '0');
+    if (!Drawing::savePicture(pictureFolder_ + "/" + filmed_ + "_" + number + ".png")) fail(steps_[next_], "the film's picture could not be written");
 }
 
 bool Script::carryOut(const Step& step) {
@@ -110,13 +123,23 @@ bool Script::carryOut(const Step& step) {
         if (!Drawing::savePicture(pictureFolder_ + "/" + step.name + ".png")) fail(step, "the picture could not be written");
         return true;
     }
+    if (step.verb == "film") {
+        filmed_ = step.name == "off" ? "" : step.name;
+        filmSeconds_ = step.value.empty() ? film_seconds : number(step.value);
+        filmPictures_ = framesToPicture_ = 0;
+        return true;
+    }
+    if (step.verb == "buttons") {
+        for (const std::string& line : Widgets::pressable()) logInfo(line);
+        return true;
+    }
     if (step.verb == "quit") {
         World::current().quitRequested = true;
         return true;
     }
     const auto learned = learnedVerbs().find(step.verb);
     if (learned == learnedVerbs().end()) {
-        std::string known = "a script knows wait, until, press, hold, release, type, set, screen, frames, picture, quit";
+        std::string known = "a script knows wait, until, press, hold, release, type, set, buttons, screen, frames, picture, film, quit";
         for (const auto& [verb, begin] : learnedVerbs()) known += ", " + std::string(verb);
         fail(step, known);
         return false;

@@ -4,6 +4,8 @@
 //     press NewGame            a widget by its object's name, for 0.15 s
 //     hold / release NAME, type "text", set NAME VALUE, wait 2, quit
 //     screen 1024 768, picture NAME      pictures of a screen of that size
+//     film NAME 0.1 / film off           a picture every 0.1 s, whatever happens meanwhile
+//     buttons                            logs what can be pressed now, and what stands on it
 //     frames 30                          from here on as on a slow machine, in frames a second
 //
 // The game adds what its player does without thinking; see unit/actor/scripted_player.cpp.
@@ -40,12 +42,16 @@ private:
         std::string verb, name, value;
     };
     bool carryOut(const Step& step);   // false: not yet
+    void film();
     void fail(const Step& step, const std::string& why);
 
     std::string file_, pictureFolder_;
     std::vector<Step> steps_;
     std::size_t next_ = 0;
     double frame_ = frame_seconds, secondsInStep_ = 0;
+    std::string filmed_;               // the film's name while it is taken
+    double filmSeconds_ = 0;
+    int filmPictures_ = 0, framesToPicture_ = 0;
     ScriptDeed deed_;
     bool failed_ = false;
 };

@@ -64,6 +64,19 @@ bool canBePressed(Object& object) {
     return freeSpot(object).has_value();
 }
 
+void addTexts(Object& object, std::string& line) {
+    if (!object.isActive()) return;
+    if (const Ref<Label> label = object.get<Label>(); label && !label->text.empty()) line += " \"" + label->text + '"';
+    for (std::size_t i = 0; i < object.childCount(); ++i) addTexts(*object.child(i), line);
+}
+
+void addPressable(Object& object, std::vector<std::string>& lines) {
+    if (!object.isActive() || Widget::of(object).opacity <= 0) return;
+    const Ref<Control> control = object.get<Control>();
+    if (control && control->interactable && freeSpot(object)) addTexts(object, lines.emplace_back(object.name()));
+    for (std::size_t i = 0; i < object.childCount(); ++i) addPressable(*object.child(i), lines);
+}
+
 std::optional<float> numberIn(std::string_view text) {
     float value = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
@@ -74,6 +87,12 @@ std::optional<float> numberIn(std::string_view text) {
 
 Ref<Widget> Widgets::findShown(std::string_view name) {
     return searchAll(name, [](Object&) { return true; });
+}
+
+std::vector<std::string> Widgets::pressable() {
+    std::vector<std::string> lines;
+    for (const auto& canvas : Canvas::backToFront()) addPressable(canvas->object(), lines);
+    return lines;
 }
 
 Ref<Widget> Widgets::find(std::string_view name) { return searchAll(name, canBePressed); }

@@ -7,7 +7,9 @@
 #include "engine/widgets/picture.h"
 #include "engine/widgets/widget.h"
 
+#include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -25,6 +27,7 @@ public:
 
     static Ref<Widget> find(std::string_view name);      // shown, and its press would reach it
     static Ref<Widget> findShown(std::string_view name); // shown, covered or not
+    static std::vector<std::string> pressable();         // the names of all that a press would reach, with their texts
 
 private:
     static void letGoOfPressed();
