@@ -72,6 +72,9 @@ Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight) {
     return nearest;
 }
 
+// How much sooner a blow lands on a bear than on a man.
+float girth(const Unit& enemy) { return enemy.MyColl ? std::max(0.f, (enemy.MyColl->size.x - thePlayer()->MyColl->size.x) / 2) : 0; }
+
 // Gas and fire, and whatever burns down before it bursts: the side on which one is out of it. 0: he may stay.
 float wayOutOfDanger(const Unit& player) {
     const Vec2 here = player.position().xy();
@@ -158,7 +161,7 @@ public:
         const Ref<Unit> enemy = nearestEnemy(player, goesOn_ ? whole_place : in_sight);
         if (enemy || goesOn_) lastSeen_ = now, met_ = true;
         const float way = enemy ? enemy->position().x - player.position().x : 0;
-        const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside);
+        const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside) + girth(*enemy);
         const bool faces = player.LookingRight == (way > 0);
         const bool isOver = GameManager::instance->PlayerIsTalking || now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
         const bool strikes = inReach && faces && !isOver;
