@@ -72,6 +72,18 @@ TEST(SavedUnits, ComeBackAsTheyWere) {
     }
 }
 
+// A fight had pushed him in front of somebody else, whom nobody could speak to any more.
+TEST(SavedUnits, StandBehindTheirStallsAgain) {
+    TestGame game("player");
+    game.enter("seller use Merchant at 3");
+    const Ref<Unit> seller = game.unit("seller");
+    seller->object().setPosition({2.4f, 0, 0});
+    seller->SaveData();
+    seller->object().setPosition({3, 0, 0});   // where the next visit finds him
+    seller->LoadData();
+    EXPECT_FLOAT_EQ(seller->position().x, 3);
+}
+
 // What a hat leaves of the hair is not the hair.
 TEST(SavedUnits, KeepTheirHairUnderAHat) {
     TestGame game("player; ann at 5");
