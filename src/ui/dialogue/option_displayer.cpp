@@ -25,7 +25,7 @@
 namespace {
 
 constexpr Color white{1, 1, 1};
-constexpr std::string_view sentence_ends[] = {". ", ".", "\n", "?", "!"};
+constexpr std::string_view sentence_ends[] = {". ", ".", "\n", "?", "!", "—", "-"};   // whoever is cut short gets no full stop
 
 bool endsLikeASentence(const std::string& text) {
     return std::any_of(std::begin(sentence_ends), std::end(sentence_ends), [&](std::string_view end) { return text.ends_with(end); });
