@@ -273,11 +273,12 @@ public:
 
     bool operator()(double now) {
         if (!place_) return hasArrived(now - since_);
+        if (hasRidden()) return Widgets::release(button_), true;
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
         if (pressed_ < 0 && (talk_ || GameManager::instance->PlayerIsTalking)) return hearOut(now), false;
         if (there_ && isAttacked()) {
             if (isPulled()) return Widgets::release(button_), true;   // just before the blow
-            letGo(), there_ = false;
+            letGo(), there_ = isLift_ = false;
         }
         if (!there_) return there_ = walk_(now), since_ = now, false;
         if (now - since_ < stands_after) return false;   // buttons come and go while he still walks
@@ -288,12 +289,14 @@ public:
         const bool mustBeHeld = thing_ && thing_->object().isActive() && thing_->Needed_Trigger_Stack > 0;
         if (mustBeHeld && thing_->Invokamus_Loop_Running) return false;
         Widgets::release(button_);
-        const bool refused = isDoor_ && held > calm_after;   // nobody leaves in the middle of a fight
+        const bool isStillHere = isDoor_ || isLift_;
+        const bool refused = isStillHere && held > calm_after;   // nobody leaves in the middle of a fight
         if (mustBeHeld || refused) letGo();
-        return !mustBeHeld && !isDoor_;
+        return !mustBeHeld && !isStillHere;
     }
 
 private:
+    bool hasRidden() const { return isLift_ && distance(thePlayer()->position().xy(), from_) > out_of_reach; }
     bool isPulled() const { return thing_ && thing_->MyType == InteractableType::Trigger_Hold && !thing_->object().isActive(); }
     void hearOut(double now) {
         if (!talk_) {
@@ -330,7 +333,9 @@ private:
                 if (isInReach(thing) && thing->MyType == type && Widgets::hold(button)) {
                     thing_ = thing;
                     button_ = button;
-                    isDoor_ = type == InteractableType::Portal && !thing->isLiTE && !thing->isMap_To_Map;   // else he stays, or is asked where to
+                    isLift_ = type == InteractableType::Portal && thing->isLiTE;
+                    isDoor_ = type == InteractableType::Portal && !isLift_ && !thing->isMap_To_Map;   // else he is asked where to
+                    from_ = thePlayer()->position().xy();
                     pressed_ = now;
                     return;
                 }
@@ -340,7 +345,8 @@ private:
     Go walk_;
     Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
     Ref<Interactable> thing_;
-    bool there_ = false, isDoor_ = false;
+    bool there_ = false, isDoor_ = false, isLift_ = false;   // a lift stays in the place, and goes up or down
+    Vec2 from_;
     ScriptDeed talk_;
     double talkBegan_ = 0;
     double pressed_ = -1, since_ = 0;   // since he stands there
