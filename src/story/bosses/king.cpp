@@ -36,10 +36,10 @@ void KingScript::Install() {
 void KingScript::ALLY_WITH_KING() {
     GameManager& game = *GameManager::instance;
     game.myData->PlayerChoice04_ALLY_WITH_KING = true;
-    ALLY_CONV->StartThisConv();
     for (const Ref<Unit> unit : std::vector(SceneLoader::instance->Active_Units))
         if (unit) game.SwitchThisUnitTeam_Perma(unit, player_team);
     offer(THE_KING, BobbyConv);
+    ALLY_CONV->StartThisConv();
 }
 
 void KingScript::FUCK_YOU_KING() {
