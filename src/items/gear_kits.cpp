@@ -22,8 +22,21 @@ namespace {
 constexpr float turns_out_a_dregmoorer = 50, second_mask = 35, helmet = 40, trinket = 10, second_weapon = 15;
 constexpr float throwing_weapon = 33, elite_throwing_weapon = 66, boss_throwing_weapon = 100;
 constexpr float shield_with_blade = 30, shield_with_gun = 15;
-constexpr float merchants_luck = 20, fellow_merchants_luck = 40;   // with a player who trades himself
 constexpr float shown_prefix = 33;
+
+constexpr int new_companions_rounds = 10, most_rounds_as_reward = 4;   // times as many
+
+// What every merchant has, and what he has with luck: percent for a stranger.
+using Give = Shared<Item> (ItemDataManager::*)(Ref<Unit> target);
+using I = ItemDataManager;
+constexpr struct { int times; Give give; } common_goods[] = {
+    {4, &I::Give_Random_Gear}, {1, &I::Give_Random_ThrowingWeapon}, {2, &I::Give_Random_Food}, {6, &I::Give_Random_Ammo},
+    {2, &I::Give_RepairKit},   {4, &I::Give_MedKit},                {4, &I::Give_Material},
+};
+constexpr struct { float chance; Give give; } rare_goods[] = {
+    {20, &I::Give_Component}, {30, &I::Give_BluePrint}, {20, &I::Give_Material}, {20, &I::Give_Material}, {20, &I::Give_Medicine},
+};
+constexpr float fellow_merchants_luck = 2;   // with a player who trades himself
 
 using Choice = std::vector<Ref<ItemData>>;
 
@@ -116,20 +129,10 @@ void dress(ItemDataManager& items, Unit& unit, const ItemPackage& kit, int level
 
 // What a merchant sells. Some of his enchanted goods he has already looked at.
 void stockShop(ItemDataManager& items, Ref<Unit> merchant) {
-    for (int i = 0; i < 4; ++i) items.Give_Random_Gear(merchant);
-    items.Give_Random_ThrowingWeapon(merchant);
-    for (int i = 0; i < 2; ++i) items.Give_Random_Food(merchant);
-    for (int i = 0; i < 6; ++i) items.Give_Random_Ammo(merchant);
-    for (int i = 0; i < 2; ++i) items.Give_RepairKit(merchant);
-    for (int i = 0; i < 4; ++i) items.Give_MedKit(merchant);
-    for (int i = 0; i < 4; ++i) items.Give_Material(merchant);
-
-    const float luck = thePlayer()->isMerchant ? fellow_merchants_luck : merchants_luck;
-    if (succeeds(luck)) items.Give_Component(merchant);
-    if (succeeds(1.5f * luck)) items.Give_BluePrint(merchant);
-    if (succeeds(luck)) items.Give_Material(merchant);
-    if (succeeds(luck)) items.Give_Material(merchant);
-    if (succeeds(luck)) items.Give_Medicine(merchant);
+    for (const auto& [times, give] : common_goods)
+        for (int i = 0; i < times; ++i) (items.*give)(merchant);
+    for (const auto& [chance, give] : rare_goods)
+        if (succeeds(thePlayer()->isMerchant ? chance * fellow_merchants_luck : chance)) (items.*give)(merchant);
     for (const Shared<Item>& item : merchant->Inventory)
         if (item->MyPrefixClass != PrefixClass::None && succeeds(shown_prefix)) item->Un_Identified = false;
 }
@@ -159,10 +162,10 @@ Shared<Item> ItemDataManager::GiveThisNPC_ThisTypeAmmo(Ref<Unit> ThisNPC, AmmoTy
     }
     const Ref<ItemData> data = (*kind)->MyItemData;
     const Shared<Item> rounds = newItem(data, Random::whole(data->MinDrop, data->MaxDrop));
-    if (ThisNPC->isCompanion && !ThisNPC->MyUnitData->Already_Dispensed) rounds->Stack *= 10;
+    if (ThisNPC->isCompanion && !ThisNPC->MyUnitData->Already_Dispensed) rounds->Stack *= new_companions_rounds;
     if (BulletFarmBonusEnabled) {
         logInfo("Bonused!");
-        rounds->Stack *= Random::whole(1, 4);
+        rounds->Stack *= Random::whole(1, most_rounds_as_reward);
     }
     ThisNPC->AddItem(rounds);
     return rounds;

@@ -19,6 +19,28 @@ constexpr float extra_bonus = 33, second_bonus = 25, third_bonus = 7.5f;
 constexpr float weapon_try = 70, other_try = 50;
 constexpr int tries_beyond_level = 5;
 
+constexpr int components_ahead = 5;                                  // levels above the player's
+constexpr float least_to_learn = 0.05f, most_to_learn = 0.15f;       // from a document, of what his next level takes
+constexpr int least_durability = 20, best_durability = 100;          // percent, of what is found
+constexpr int fewest_repairs = 2, most_repairs = 4, most_repairs_of_shields = 7;
+constexpr float better_with_each_plan = 0.05f;                       // of the same thing, learned again
+
+// What clothes, helmets and shields give by their weight, and what it costs. Good work gives more and costs the same.
+struct Weight {
+    float physical = 0, elemental = 0, armour = 0;
+    float rolling = 0, walking = 0, attacking = 0;
+    float rollingWithShield = 0;
+};
+constexpr Weight light_armour{.physical = 0.1f, .elemental = 0.05f};
+constexpr Weight heavy_armour{.physical = 0.25f, .armour = 8, .rolling = 0.25f, .walking = -0.15f};
+constexpr Weight light_shield{.physical = 0.15f, .elemental = 0.1f, .armour = 3, .walking = -0.1f, .attacking = -0.2f};
+constexpr Weight heavy_shield{.physical = 0.25f, .armour = 6, .walking = -0.3f, .attacking = -0.3f, .rollingWithShield = 0.2f};
+
+// Cloth makes nimble, in one of seven cuts.
+struct Cut { float rolling, dodging, walking; };
+constexpr Cut cuts[] = {{-0.05f, 0, 0.05f}, {0, 0.05f, 0.05f}, {-0.05f, 0.05f, 0}, {-0.1f, 0, 0},
+                        {0, 0, 0.1f},       {0, 0.1f, 0},      {-0.025f, 0.025f, 0.025f}};
+
 // What a trinket may add: the first draw sets it, another one raises it.
 struct TrinketBonus {
     float Item::*figure;
@@ -86,47 +108,30 @@ constexpr int reload_bonus = 18;
 
 bool isRolled(const ItemData& data) { return isGear(data) || (data.MyType == ItemType::Others && (data.isComponent || data.isDocument)); }
 
-// The figures that make cloth light: one of seven cuts.
 void cutCloth(Item& item, float quality) {
-    struct Cut { float rolling, dodging, walking; };
-    constexpr Cut cuts[] = {{-0.05f, 0, 0.05f}, {0, 0.05f, 0.05f}, {-0.05f, 0.05f, 0}, {-0.1f, 0, 0},
-                            {0, 0, 0.1f},       {0, 0.1f, 0},      {-0.025f, 0.025f, 0.025f}};
-    const Cut& cut = cuts[Random::whole(0, 6)];
+    const Cut& cut = cuts[Random::whole(0, std::size(cuts) - 1)];
     if (cut.rolling != 0) item.TumbleCDR_Ratio = cut.rolling * quality;
     if (cut.dodging != 0) item.DodgeChance = cut.dodging * quality;
     if (cut.walking != 0) item.Bonus_MovementSpeed_Ratio = cut.walking * quality;
 }
 
+void weigh(Item& item, const Weight& weight, float quality) {
+    if (weight.physical != 0) item.Physical_Defence = weight.physical * quality;
+    if (weight.elemental != 0) item.Elemental_Defence = weight.elemental * quality;
+    if (weight.armour != 0) item.TB_Armor = weight.armour * quality;
+    if (weight.rolling != 0) item.TumbleCDR_Ratio = weight.rolling;
+    if (weight.walking != 0) item.Bonus_MovementSpeed_Ratio = weight.walking;
+    item.Bonus_AttackSpeed += weight.attacking;
+    item.TB_TumbleCDR += weight.rollingWithShield;
+}
+
+// A shield is armour first: what its own weight doesn't name stays.
 void rollArmour(Item& item, const ItemData& data) {
     const float quality = item.Inserted_ExtraQualityRatio + 1;
-    switch (data.My_Armor_Typle) {
-        case ArmorType::None: break;
-        case ArmorType::Cloth: cutCloth(item, quality); break;
-        case ArmorType::Light_Armor:
-            item.Physical_Defence = 0.1f * quality;
-            item.Elemental_Defence = 0.05f * quality;
-            break;
-        case ArmorType::Heavy_Armor:
-            item.TumbleCDR_Ratio = 0.25f;
-            item.Bonus_MovementSpeed_Ratio = -0.15f;
-            item.Physical_Defence = 0.25f * quality;
-            item.TB_Armor = 8 * quality;
-            break;
-    }
-    if (data.MyType != ItemType::Shield) return;
-    if (data.My_Armor_Typle == ArmorType::Heavy_Armor) {
-        item.Physical_Defence = 0.25f * quality;
-        item.TB_Armor = 6 * quality;
-        item.Bonus_MovementSpeed_Ratio = -0.3f;
-        item.Bonus_AttackSpeed -= 0.3f;
-        item.TB_TumbleCDR += 0.2f;
-    } else {
-        item.TB_Armor = 3 * quality;
-        item.Physical_Defence = 0.15f * quality;
-        item.Bonus_AttackSpeed -= 0.2f;
-        item.Bonus_MovementSpeed_Ratio = -0.1f;
-        item.Elemental_Defence = 0.1f * quality;
-    }
+    const bool heavy = data.My_Armor_Typle == ArmorType::Heavy_Armor;
+    if (data.My_Armor_Typle == ArmorType::Cloth) cutCloth(item, quality);
+    else if (data.My_Armor_Typle != ArmorType::None) weigh(item, heavy ? heavy_armour : light_armour, quality);
+    if (data.MyType == ItemType::Shield) weigh(item, heavy ? heavy_shield : light_shield, quality);
 }
 
 void drawTrinketBonus(Item& item) {
@@ -170,13 +175,17 @@ struct Growth {
 };
 
 // Weapons that fire seldom or weakly gain more with each level.
+constexpr Growth usual{1.01f, 1.05f}, of_fast_rifles{1.005f, 1.025f}, of_slow_rifles{1.02f, 1.065f}, of_rifles_fed_by_hand{1.015f, 1.075f}, of_weak_pistols{1.015f, 1.075f};
+constexpr Growth armour_beyond_that{0.025f, 0.05f};
+constexpr int fast_rifles_hold = 20;      // rounds
+constexpr float weak_pistols_below = 1.5f;   // damage
+
 Growth growthOf(const Item& item, const ItemData& data) {
-    if (data.MyType == ItemType::Weapon && data.Weapon_Ammo_Type == AmmoType::Rifle) {
-        if (data.Max_Magazine_Capacity >= 20) return {1.005f, 1.025f};
-        return data.Reload_By_Shall ? Growth{1.015f, 1.075f} : Growth{1.02f, 1.065f};
-    }
-    if (data.MyType == ItemType::Weapon && data.Weapon_Ammo_Type == AmmoType::Pistol && item.Actual_Damage < 1.5f) return {1.015f, 1.075f};
-    return {1.01f, 1.05f};
+    if (data.MyType != ItemType::Weapon) return usual;
+    if (data.Weapon_Ammo_Type == AmmoType::Pistol && item.Actual_Damage < weak_pistols_below) return of_weak_pistols;
+    if (data.Weapon_Ammo_Type != AmmoType::Rifle) return usual;
+    if (data.Max_Magazine_Capacity >= fast_rifles_hold) return of_fast_rifles;
+    return data.Reload_By_Shall ? of_rifles_fed_by_hand : of_slow_rifles;
 }
 
 void growArmour(Item& item, const Growth& growth) {
@@ -186,7 +195,7 @@ void growArmour(Item& item, const Growth& growth) {
     if (item.TumbleCDR_Ratio < 0) item.TumbleCDR_Ratio *= growth.roll();   // only what helps the wearer grows
     if (item.Bonus_MovementSpeed_Ratio > 0) item.Bonus_MovementSpeed_Ratio *= growth.roll();
     item.TB_HP *= growth.roll();
-    item.TB_Armor *= Random::real(growth.least + 0.025f, growth.most + 0.05f);
+    item.TB_Armor *= Random::real(growth.least + armour_beyond_that.least, growth.most + armour_beyond_that.most);
 }
 
 }  // namespace
@@ -251,12 +260,11 @@ void ItemDataManager::UpgradeItem(Shared<Item> ThisItem, int TargetLevel) {
             break;
         case ItemType::Others:
             if (data.isComponent) {
-                item.ItemLevel = thePlayer()->MyUnitData->Level + 5;
+                item.ItemLevel = thePlayer()->MyUnitData->Level + components_ahead;
                 for (int i = 0; i < TargetLevel / 2; ++i)
                     if (succeeds(other_try)) ++item.ItemLevel;
             }
-            if (data.isDocument)
-                item.Document_StoredEXP = thePlayer()->MyUnitData->Needed_EXP * Random::real(0.05f, 0.15f);
+            if (data.isDocument) item.Document_StoredEXP = thePlayer()->MyUnitData->Needed_EXP * Random::real(least_to_learn, most_to_learn);
             break;
         default: break;
     }
@@ -266,16 +274,16 @@ void ItemDataManager::UpgradeItem(Shared<Item> ThisItem, int TargetLevel) {
 }
 
 void ItemDataManager::SetRandomDurability(Shared<Item> Target) {
-    if (Target->Current_Durability == 0) Target->Current_Durability = static_cast<float>(Random::whole(20, 100));
+    if (Target->Current_Durability == 0) Target->Current_Durability = static_cast<float>(Random::whole(least_durability, best_durability));
     if (Target->Fixable_Count != 0) return;
-    Target->Fixable_Count = Random::whole(2, 4);
-    if (Target->MyItemData->MyType == ItemType::Shield) Target->Fixable_Count = Random::whole(2, 7);
+    Target->Fixable_Count = Random::whole(fewest_repairs, most_repairs);
+    if (Target->MyItemData->MyType == ItemType::Shield) Target->Fixable_Count = Random::whole(fewest_repairs, most_repairs_of_shields);
 }
 
 float ItemDataManager::GiveMeQualityRatio(Ref<ItemData> ThisItem) {
     const Unit& player = *thePlayer();
     const auto learned = std::ranges::count(player.Unlocked_BluePrints, ThisItem);
-    const float practice = learned >= 2 ? 0.05f * static_cast<float>(learned - 1) : 0;
+    const float practice = learned >= 2 ? better_with_each_plan * static_cast<float>(learned - 1) : 0;
     return SceneLoader::instance->Craft_Extra_QualityRatio + player.Current_ArtisanRatio + player.Current_CraftingRatio + practice;
 }
 

@@ -23,12 +23,16 @@ constexpr float fitted_component = 1.2f;
 // what merchants pay
 constexpr float bulk_goods = 0.01f;                 // of components, materials and blueprints
 constexpr float enchanted_bonus = 500, component_bonus = 500, document_bonus = 250, lucky_bonus = 250;
+constexpr float cheap_when_offered = 500, merchants_coat_earns = 0.5f;
 constexpr float damping = 0.63f;
 constexpr float damped_from[] = {2500, 5000, 10000, 20000, 40000, 80000, 160000};
 
 // what they ask
 constexpr float lucky_surcharge = 1250, enchanted_surcharge = 1250, cheap_for_enchanted = 1500;
-constexpr float among_merchants = 0.75f;
+constexpr float among_merchants = 0.75f, merchants_coat_saves = 0.25f;
+constexpr float least_supply = 0.3f, least_meal = 9;   // for each level of the player; what is cheaper costs so much more
+constexpr float supplies_per_level = 0.03f, repair_kits_per_level = 0.04f;
+constexpr float more_for_chaos = 3, more_for_materials = 3.5f;   // times, on top
 
 constexpr float enhancing_per_level = 350, enhancing_again = 0.66f, young_gear = 0.5f;
 constexpr int young_gear_level = 15;
@@ -61,12 +65,12 @@ float offered(const Item& item, float price) {
     const ItemData& data = *item.MyItemData;
     const Unit& player = *thePlayer();
     if (data.isComponent || data.isMaterial || data.isBluePrint) price *= bulk_goods;
-    if (isEnchanted(item) && price <= 500) price += enchanted_bonus;
+    if (isEnchanted(item) && price <= cheap_when_offered) price += enchanted_bonus;
     if (data.isComponent) price += component_bonus;
     if (data.isDocument) price += document_bonus;
     if (item.InsertedExtraPrice > 0) price += lucky_bonus;
     price *= player.Current_SellRatio;
-    if (wearsMerchantsCoat(player)) price += 0.5f * price;
+    if (wearsMerchantsCoat(player)) price += merchants_coat_earns * price;
     for (float threshold : damped_from)
         if (price > threshold) price *= damping;
     return price;
@@ -85,18 +89,18 @@ float asked(const Item& item, float price) {
     // Supplies grow dearer with the player.
     if (data.MyType == ItemType::Consumable || data.MyType == ItemType::Ammo || data.MyType == ItemType::Others) {
         const auto l = static_cast<float>(level);
-        if (price < 0.3f * l) price += 0.3f * l;
-        if (data.isFood && price < 9 * l) price += 9 * l;
-        price = withLevels(price, 0.03f, level);
+        if (price < least_supply * l) price += least_supply * l;
+        if (data.isFood && price < least_meal * l) price += least_meal * l;
+        price = withLevels(price, supplies_per_level, level);
     }
-    if (item.MyItemData == ItemDataManager::instance->Repair_Kit) price = withLevels(price, 0.04f, level);
-    if (data.isChaosComponent) price += 3 * price;
-    if (data.isMaterial) price += 3.5f * price;
+    if (item.MyItemData == ItemDataManager::instance->Repair_Kit) price = withLevels(price, repair_kits_per_level, level);
+    if (data.isChaosComponent) price += more_for_chaos * price;
+    if (data.isMaterial) price += more_for_materials * price;
 
     const Ref<UIManager> screen = UIManager::instance;
     if (const float sale = screen && screen->Inventory_Common ? screen->Inventory_Common->CurrentSaleRatio : 0; sale > 0) price *= 1 - sale;
     price *= 1 - player.GiveMe_AttributeValue_Charisma_ItemSale();
-    if (wearsMerchantsCoat(player)) price += -0.25f * price;
+    if (wearsMerchantsCoat(player)) price -= merchants_coat_saves * price;
     return price;
 }
 

@@ -16,6 +16,7 @@ namespace {
 
 constexpr float enchanted_find = 10;   // percent, for a player without luck
 constexpr int merchants_throws = 4;    // times as many, at most
+constexpr int elite_rounds = 2, boss_rounds = 4, most_rounds_as_reward = 3;   // times as many
 
 using Shelf = std::vector<Shared<Item>>;
 using Choice = std::vector<Ref<ItemData>>;
@@ -85,9 +86,9 @@ Shared<Item> ItemDataManager::Give_Random_Ammo(Ref<Unit> ThisNPC) {
     if (kinds.empty()) return nullptr;
     const Ref<ItemData> kind = Random::pick(kinds);
     const Shared<Item> rounds = newItem(kind, Random::whole(kind->MinDrop, kind->MaxDrop));
-    if (ThisNPC->MyUnitData->MyEnemyClass == EnemyClass::Elite) rounds->Stack *= 2;
-    if (ThisNPC->MyUnitData->MyEnemyClass == EnemyClass::Boss) rounds->Stack *= 4;
-    if (BulletFarmBonusEnabled) rounds->Stack *= Random::whole(1, 3);
+    if (ThisNPC->MyUnitData->MyEnemyClass == EnemyClass::Elite) rounds->Stack *= elite_rounds;
+    if (ThisNPC->MyUnitData->MyEnemyClass == EnemyClass::Boss) rounds->Stack *= boss_rounds;
+    if (BulletFarmBonusEnabled) rounds->Stack *= Random::whole(1, most_rounds_as_reward);
     ThisNPC->AddItem(rounds);
     return rounds;
 }

@@ -21,9 +21,24 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <algorithm>
+#include <span>
+
 namespace {
 
 constexpr float chance_of_a_gear_component = 25;   // percent, at the best scrap dump
+constexpr int level_of_fresh_crops = 4, level_of_strength = 5, level_of_glowing_mushrooms = 10;
+
+// What comes from farm and pump, from which level on, and how much of it at most.
+struct Yield {
+    int fromLevel;
+    Shared<Item> StandardItems::* kind;
+    int most;
+};
+using S = StandardItems;
+constexpr Yield crops[] = {{1, &S::MutatedVege, 3}, {2, &S::MutatedFruit, 3}, {3, &S::MutatedGrain, 3}, {3, &S::MutatedMeat, 3}};
+constexpr Yield fresh_crops[] = {{1, &S::FreshVege, 2}, {1, &S::FreshFruit, 2}, {1, &S::FreshGrain, 2}, {1, &S::FreshMeat, 2}};
+constexpr Yield drinks[] = {{1, &S::DirtyWater, 3}, {4, &S::CleanWater, 2}, {7, &S::CoolWater, 1}, {10, &S::AquaKola, 1}};
 
 // --- what a level says
 
@@ -62,6 +77,15 @@ void readySooner(Building& building, float share) {
 void give(Ref<ItemData> kind, int count) { ItemDataManager::instance->Gainitem_Player(newItem(kind, count), {}); }
 void give(const Shared<Item>& piece, int count) { give(piece->MyItemData, count); }
 
+void give(const Yield& yield) { give((*ItemDataManager::instance).*yield.kind, Random::whole(1, yield.most)); }
+
+// One kind of those that grow by now.
+void harvest(std::span<const Yield> kinds, int level) {
+    std::vector<Yield> grown;
+    std::ranges::copy_if(kinds, std::back_inserter(grown), [level](const Yield& one) { return level >= one.fromLevel; });
+    give(Random::pick(grown));
+}
+
 void strengthen(Ref<Buff> buff) {
     const Ref<Unit> player = thePlayer();
     if (buff) player->AddBuff(buff, player);
@@ -78,43 +102,35 @@ template <class Workshop> void openRecipes(Workshop& shop, WorkbenchType kind) {
 // --- food and water
 
 void Building_CornFarm::Use() {
-    const ItemDataManager& items = *ItemDataManager::instance;
     const BuildingEffect& effect = effectOf(*this);
     const int level = levelOf(*this);
     sound(*this);
     thePlayer()->ReduceHunger(thePlayer()->MyUnitData->Current_Hunger * effect.Value1);
 
-    std::vector<Shared<Item>> crops{items.MutatedVege}, fresh;
-    if (level >= 2) crops.push_back(items.MutatedFruit);
-    if (level >= 3) crops.insert(crops.end(), {items.MutatedGrain, items.MutatedMeat});
-    if (level >= 4) {
+    harvest(crops, level);
+    if (level >= level_of_fresh_crops) {
         logInfo("깨끗한 음식 확률 : " + Numbers::general(effect.Value2));
         if (Orvik_ChanceMaker::GetThisChanceResult(effect.Value2)) {
             logInfo("성공!");
-            fresh = {items.FreshVege, items.FreshFruit, items.FreshGrain, items.FreshMeat};
+            harvest(fresh_crops, level);
         }
     }
-    give(Random::pick(crops), Random::whole(1, 3));
-    if (!fresh.empty()) give(Random::pick(fresh), Random::whole(1, 2));
 
-    if (level >= 5) strengthen(effect.BuffToApply);
+    if (level >= level_of_strength) strengthen(effect.BuffToApply);
     readySooner(*this, effect.Value5);
     GameManager::instance->Save(true);
 }
 
 void Building_WaterPump::Use() {
-    const ItemDataManager& items = *ItemDataManager::instance;
     const BuildingEffect& effect = effectOf(*this);
     const int level = levelOf(*this);
     sound(*this);
     thePlayer()->ReduceThirst(thePlayer()->MyUnitData->Current_Thirst * effect.Value1);
 
-    give(items.DirtyWater, Random::whole(1, 3));
-    if (level >= 4) give(items.CleanWater, Random::whole(1, 2));
-    if (level >= 7) give(items.CoolWater, 1);
-    if (level >= 10) give(items.AquaKola, 1);
+    for (const Yield& drink : drinks)
+        if (level >= drink.fromLevel) give(drink);
 
-    if (level >= 5) strengthen(effect.BuffToApply);
+    if (level >= level_of_strength) strengthen(effect.BuffToApply);
     readySooner(*this, effect.Value4);
 }
 
@@ -131,7 +147,7 @@ void Building_LumberMil::Use() {
 void Building_MushroomFarm::Use() {
     const BuildingEffect& effect = effectOf(*this);
     give(ItemDataManager::instance->Chemical, Numbers::cut(effect.Value1));
-    if (levelOf(*this) >= 10) give(ItemDataManager::instance->RadiatedMushroom, 1);
+    if (levelOf(*this) >= level_of_glowing_mushrooms) give(ItemDataManager::instance->RadiatedMushroom, 1);
     readySooner(*this, effect.Value2);
     sound(*this);
     if (isFinished(*this)) soFar().Player_Is_MushroomMaster = true;

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr float level_of_legendary_dishes = 10;   // of the kitchen
-constexpr float seconds_between_looks = 0.33f;    // real ones
+constexpr float seconds_between_looks = 0.33f, seconds_to_settle = 0.5f;   // real ones
 
 constexpr CraftSortType offered_orders[] = {   // as the dropdown lists them
     CraftSortType::ALL, CraftSortType::Can_Craft, CraftSortType::Favorite, CraftSortType::High_Level, CraftSortType::High_Value};
@@ -189,7 +189,7 @@ void CraftPanel::WaitandScroll() { RefreshLater(); }
 void CraftPanel::WaitandScroll_3x() { CR_AutoScroll = ScrollUntilShown(); }
 
 Routine CraftPanel::RefreshLater() {
-    co_await realSeconds(0.5f);
+    co_await realSeconds(seconds_to_settle);
     MySVO->OnScroll();
     SVO->OnScroll();
 }

@@ -22,6 +22,7 @@
 namespace {
 
 constexpr Color yellow{1, 0.92f, 0.016f};
+constexpr float gun_nuts_find_more = 0.5f;   // of a box of rounds
 
 void moreRounds(Item& item, float share) { item.Stack += static_cast<int>(share * static_cast<float>(item.Stack)); }
 
@@ -30,7 +31,7 @@ void applyFindersPerks(Item& item) {
     Unit& player = *thePlayer();
     if (!item.MyPrefixs.empty() && player.Perk_Status_HOA_Master) player.AddBuff(BuffManager::instance->HOA_Buff, &player);
     if (item.MyItemData->MyType != ItemType::Ammo) return;
-    if (player.isGunNut) moreRounds(item, 0.5f);
+    if (player.isGunNut) moreRounds(item, gun_nuts_find_more);
     if (player.Current_ExtraAmmoGainRatio > 0) moreRounds(item, player.Current_ExtraAmmoGainRatio);
 }
 
@@ -128,7 +129,7 @@ void Inventory::Loot() {
 
 void Inventory::LootALL() {
     if (Item_List_To_Display.empty() || !takesThings(*this)) return;
-    if (const Shared<Item> item = Selected(); item && item->MyItemData->MyType == ItemType::Ammo && thePlayer()->isGunNut) moreRounds(*item, 0.5f);
+    if (const Shared<Item> item = Selected(); item && item->MyItemData->MyType == ItemType::Ammo && thePlayer()->isGunNut) moreRounds(*item, gun_nuts_find_more);
     for (const Shared<Item>& item : std::vector(Item_List_To_Display)) take(*this, item);
     if (Current_MOD == InventoryMOD::Loot) {
         Current_Inventory_Unit->EquipGear();
