@@ -3,6 +3,7 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "tests/ui/screen_game.h"
+#include "ui/popups/banners.h"
 #include "ui/scene/scene_behaviours.h"
 
 namespace {
@@ -104,6 +105,24 @@ TEST(Notices, NewsAboutQuestsIsToldAfterTheTalk) {
     EXPECT_TRUE(game.shows("NewQuest_Alerter") && game.shows("LevelUp_Tutorial"));
     game.run(5);
     EXPECT_FALSE(game.shows("NewQuest_Alerter"));
+}
+
+// They have one place, and whoever talks has the screen for himself.
+TEST(Banners, TakeTurnsAndWaitBehindTalks) {
+    ScreenGame game;
+    showBanner(game.ui().LevelUpMessage);
+    showBanner(game.ui().BossKillScreen);
+    game.run(1);
+    game.ui().HideAllUI();
+    game.run(5);
+    EXPECT_FALSE(game.shows("LevelUpMessage"));
+    game.ui().UnHideUI();
+    game.run(1);
+    EXPECT_TRUE(game.shows("LevelUpMessage"));
+    EXPECT_FALSE(game.shows("BossKillScreen"));
+    game.run(3);
+    EXPECT_FALSE(game.shows("LevelUpMessage"));
+    EXPECT_TRUE(game.shows("BossKillScreen"));
 }
 
 }  // namespace

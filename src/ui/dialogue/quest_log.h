@@ -72,7 +72,6 @@ struct QuestTracking {
     Ref<Label> CQ_Title, CQ_Detail;
 
     // alerts: they play when shown and hide themselves
-    Ref<Object> QuestNews;                      // all of them: what a talk brings is told after it
     Ref<Object> NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter;
     Ref<Label> NewQuest_Name_Displayer, FailedQuest_Name_Displayer, CompletedQuest_Name_Displayer;
     Ref<Object> AlertTrackButton, AlertTrackButton2;

@@ -9,6 +9,7 @@
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "ui/audio/at_camera.h"
+#include "ui/popups/banners.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
@@ -138,13 +139,13 @@ void UIManager::DisplayCurrentMessage() {
 
 // --- once in a while
 
-void UIManager::DisplayNewCompanionMessage() { restart(NewCompanionMessage); }
+void UIManager::DisplayNewCompanionMessage() { showBanner(NewCompanionMessage); }
 void UIManager::EnableSeason1CompleteMessage() { Season1CompletePopUp->setOn(true); }
 
 void UIManager::ActivateWelcome(Ref<StringData> ThisData) {
     logInfo("Welcom!!");
     RegionNameDisplayer->setText(ThisData->Give_Me_Translation());
-    restart(RegionNameDisplayer_P);
+    showBanner(RegionNameDisplayer_P);
 }
 
 void UIManager::SetRandomTip() { TipDisplayer->setText(Translator::instance->GiveMeRandomTip()); }

@@ -9,8 +9,8 @@
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
-#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -18,7 +18,7 @@
 namespace {
 
 constexpr float seconds_before_death_pauses = 2, seconds_before_reviving = 2;   // real ones
-constexpr float seconds_before_a_bonus = 1, seconds_between_looks = 0.25f;
+constexpr float seconds_before_a_bonus = 1;
 constexpr Color grey{0.5f, 0.5f, 0.5f};
 
 }  // namespace
@@ -112,24 +112,15 @@ static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> descript
 void UIManager::Display_EliteKillBonusScreen() { WaitAndDisplay_EliteKillBonusScreen(); }
 void UIManager::Display_BossKillBonusScreen() { WaitAndDisplay_BossKillBonusScreen(); }
 
-// Never over the words of whoever gets up again. Of two that waited the boss's is seen.
-static Routine showBetweenTalks(UIManager& ui, Ref<Object> banner) {
-    co_await until(isQuiet, seconds(seconds_between_looks));
-    if (ui.BossKillScreen->isOn() && banner == ui.EliteKillScreen) co_return;
-    ui.EliteKillScreen->setOn(false);
-    restart(banner);
-    co_await until([banner] { return !banner->isOn() || !isQuiet(); }, seconds(seconds_between_looks));
-    banner->setOn(false);
-}
-
 Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
     giveBonus(BuffManager::instance->EliteKillBuffz, KillBonusDesc);
-    showBetweenTalks(*this, EliteKillScreen);
+    showBanner(EliteKillScreen);
 }
 
 Routine UIManager::WaitAndDisplay_BossKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
+    EliteKillScreen->setOn(false);
     giveBonus(BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
-    showBetweenTalks(*this, BossKillScreen);
+    showBanner(BossKillScreen);
 }

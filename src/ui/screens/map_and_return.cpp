@@ -142,7 +142,7 @@ void UIManager::On_Confirm_DoggyNameSetter() {
 }
 
 Routine UIManager::WaitAndDoggyReward() {
-    NewCompanionMessage->setOn(true);
+    DisplayNewCompanionMessage();
     co_await seconds(seconds_before_the_dogs_gift);
     GameManager::instance->Doggy->ChangeSomethingToSay(GameManager::instance->DoggyRandomItem);
 }

@@ -27,7 +27,7 @@ void UIManager::ToggleMainMenu(bool ON) {
     MainMenu->setOn(ON);
     if (ON) {   // news of the game that was left
         WaitingLines.clear();
-        for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);
+        for (Ref<Object> news : Announcements->children()) news->setOn(false);
     }
 }
 
@@ -64,7 +64,7 @@ void UIManager::HideAllUI() {
     Stat_All->setOn(false);
     QuestCorner->setOn(false);
     LessonArrows->setOn(false);
-    QuestNews->setOn(false);
+    Announcements->setOn(false);
     TargetHPBar->setOn(false);
     DisableKillCount();
 }
@@ -75,7 +75,7 @@ void UIManager::UnHideUI() {
     HPBar_Player_GameObject->setOn(true);
     QuestCorner->setOn(true);
     LessonArrows->setOn(true);
-    QuestNews->setOn(true);
+    Announcements->setOn(true);
     Menu_Button->setOn(!sceneIsTutoring() || SceneLoader::instance->MenuIsTaught);
     if (!sceneIsTutoring()) Stat_All->setOn(true);
 

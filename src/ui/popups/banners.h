@@ -1,0 +1,5 @@
+// Names and great words over the middle of the play. They share one place: each waits until the one before it has gone.
+#pragma once
+#include "engine/engine.h"
+
+void showBanner(Ref<Object> banner);
