@@ -136,6 +136,17 @@ TEST_F(BagScreen, OpensAtTheNewestThing) {
     EXPECT_EQ(bag.Selected(), player.Inventory[2]);
 }
 
+TEST_F(BagScreen, SaysEverythingInFull) {
+    for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
+        player.Inventory.clear();
+        give(player, kind->ID.c_str());
+        open();
+        const std::string& words = bag.DD_Item_Detail->text;
+        EXPECT_EQ(words.find("[N"), words.npos) << kind->ID << ": " << words;
+        EXPECT_EQ(words.find("\n ("), words.npos) << kind->ID << " tells how long, but not what: " << words;
+    }
+}
+
 // --- bodies
 
 TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {

@@ -74,7 +74,8 @@ std::string Effect_FoodCommon::Give_Me_Desc_OfItem(Shared<Item> FromItem) {
 
     if (OnConsume_Buff && (isBadBuff || !OnConsume_Buff->NoDesc)) {
         const bool isDish = FromItem && FromItem->MyItemData->isCraftableFood && !isBadBuff;
-        const std::string taste = isDish ? OnConsume_Buff->Give_Me_Desc_OfItem(FromItem) : OnConsume_Buff->Give_Me_Desc();
+        std::string taste = isDish ? OnConsume_Buff->Give_Me_Desc_OfItem(FromItem) : "";
+        if (taste.empty()) taste = OnConsume_Buff->Give_Me_Desc();   // not every buff asks how well it was cooked
         text += "\n" + (isBadBuff ? coloured(taste, "red") : special(taste));
         if (OnConsume_Buff->Duration > 0 && !Do_Not_Display_Duration)
             text += " (" + Numbers::general(OnConsume_Buff->Duration) + Translator::instance->SEC->Give_Me_Translation() + ")";

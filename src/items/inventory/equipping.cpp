@@ -87,7 +87,8 @@ std::string describeTrinket(Inventory& bag, const Shared<Item>& trinket) {
     std::string text = inItsColour(*trinket, bag.SelectColor) + "\n\n" + bag.GiveMeTrinketDetail_1(trinket) + bag.GiveMeTrinketDetail_XTB(trinket);
     text += bag.GiveMeItemSpeciality(trinket);   // for most trinkets it is what one wears them for
     if (trinket->MyPrefixClass != PrefixClass::None) text += bag.GiveMeTrinketDetail_Prefix(trinket);
-    return text + "\n";
+    while (text.ends_with('\n')) text.pop_back();   // nothing to scroll to
+    return text;
 }
 
 void showTrinket(Inventory& bag, const Shared<Item>& trinket, Ref<Label> words, Ref<ItemImageDisplayer> picture) {

@@ -15,6 +15,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/color_manager.h"
 #include "ui/list_helpers.h"
+#include "ui/portrait.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -193,7 +194,8 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
 
     if (ThisUnit != Current_Inventory_Unit) PleaseSelectNumber0 = true;
     Current_Inventory_Unit = ThisUnit;
-    UIManager::instance->UpdateInventoryWeightDisplay(ThisMOD == InventoryMOD::Mine ? ThisUnit : thePlayer());   // who carries it home
+    const bool somebodysOwn = ThisMOD == InventoryMOD::Mine && ThisUnit != GameManager::instance->Player_Safe;
+    UIManager::instance->UpdateInventoryWeightDisplay(somebodysOwn ? ThisUnit : thePlayer());   // who carries it home
     Current_MOD = ThisMOD;
     RepairButtonCheck();
     if (ThisMOD == InventoryMOD::Loot) clearOut(*ThisUnit);
@@ -220,8 +222,9 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     Currently_Selected_ID = nullptr;
     Update_Displayers();
     DisplayWater();
-    const bool hasCondition = ThisMOD == InventoryMOD::Mine && ThisUnit != GameManager::instance->Player_Safe;   // a safe is never hungry
-    InvCharStatDisplayer->setOn(hasCondition);
+    InvCharStatDisplayer->setOn(somebodysOwn);   // a safe is never hungry
+    Owner->object().parent()->setOn(ThisUnit->isCompanion);
+    Owner->Figure = &ThisUnit->object();
     SVO->Initialize();
     selectAgain(*this);
     PleaseSelectNumber0 = false;

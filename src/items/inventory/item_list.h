@@ -5,6 +5,7 @@
 
 class Item;
 class ItemDisplayer;
+class Portrait;
 class SV_Optimizer;
 class Unit;
 
@@ -33,6 +34,8 @@ struct InventoryList {
     std::vector<Ref<Picture>> ALL_SortButtonImages;
     Ref<Picture> SortButtonImage_Newest, SortButtonImage_Equiped, SortButtonImage_Weapon, SortButtonImage_Outfit, SortButtonImage_Helmat;
     Ref<Picture> SortButtonImage_Trinket, SortButtonImage_Food, SortButtonImage_Consumable, SortButtonImage_Ammo, SortButtonImage_Others;
+
+    Ref<Portrait> Owner;                                   // whose bag it is, when it isn't the player's
 
     // the player's condition, beside the list
     Ref<Label> Water_Display, CarryWeightDisplay;
