@@ -1,5 +1,7 @@
 // The scrap town's sides, and the man behind the steel door.
 #include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
+#include "core/string_data.h"
 #include "engine/core/object.h"
 #include "story/quests/steve.h"
 #include "story/scenes/scrap_town.h"
@@ -8,6 +10,8 @@
 #include "world/environment/door.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+
+#include <tuple>
 
 namespace {
 
@@ -49,6 +53,25 @@ TEST(ScrapTown, InWarAHackedMachineStaysAFriendAndNobodyIsUntouchable) {
     EXPECT_FALSE(game.unit("soldier")->isGhost);
     EXPECT_TRUE(game.manager().myData->Hostile_With_GSU);
     EXPECT_TRUE(game.hasFailed("Murder"));
+}
+
+TEST(TownTalk, IsAboutWhatThePlayerDidOnceItIsOver) {
+    const std::tuple<bool, bool, std::string> evenings[] = {{false, false, ""}, {true, false, ""}, {false, true, "She waved."}, {true, true, "Her barrel leaks."}};
+    for (const auto& [isDead, isOver, remark] : evenings) {
+        TownGame game("player; Ann at 1 team 1");
+        game.manager().myData->PlayerKilledTanya = isDead;
+        game.get<Quest>("Murder")->Completed = isOver;
+        game.add(R"(
+            - Killed
+                PeopleRemember  Deed = PlayerKilledTanya, Quest_ID = Murder, People = [Ann], Words = ["Her barrel leaks."]
+            - Spared
+                PeopleRemember  Deed = PlayerKilledTanya, Undone = true, Quest_ID = Murder, People = [Ann], Words = ["She waved."]
+        )");
+        SceneLoader::instance->SceneLoadingCompleted_After = true;
+        game.run(1);
+        const std::vector<Ref<StringData>>& remarks = game.unit("Ann")->IdleChat;
+        EXPECT_EQ(remarks.empty() ? "" : remarks.back()->text, remark);
+    }
 }
 
 TEST(SteveTheMercenary, ComesForTwoThousandAndNotForLess) {

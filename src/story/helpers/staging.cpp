@@ -4,6 +4,7 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
+#include "engine/reflection/class_info.h"
 #include "story/helpers/common_steps.h"
 #include "story/helpers/staging.h"
 #include "story/services/waiting.h"
@@ -12,9 +13,19 @@
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
+#include <stdexcept>
+
 namespace {
 constexpr double between_looks = 0.5, until_she_calls = 3;   // seconds
+constexpr std::size_t spoken_of = 2;                         // for so many remarks he usually makes, one is about the player
+
+bool hasHappened(const std::string& deed) {
+    const FieldInfo* field = findClass("GameData")->field(deed);
+    if (!field || field->type->kind != Kind::Bool) throw std::runtime_error("no deed is called " + deed);
+    return *reinterpret_cast<const bool*>(reinterpret_cast<const char*>(&soFar()) + field->offset);
 }
+
+}  // namespace
 
 void TeleportSummonScript::Summon() {
     const Vec2 place = Pos->position().xy();
@@ -55,6 +66,19 @@ void ComesWithQuest::Check() {
     for (const Ref<Unit>& one : People)
         if (isAlive(one)) bringIn(one);
     UE.invoke();
+}
+
+void PeopleRemember::onStart() { Remember(); }
+
+Routine PeopleRemember::Remember() {
+    co_await until([] { return SceneLoader::instance->SceneLoadingCompleted_After; }, seconds(between_looks));   // they have their usual remarks by then
+    if (hasHappened(Deed) == Undone || !isQuestCompleted(Quest_ID.c_str())) co_return;
+    for (const Ref<Unit>& one : People) {
+        if (!isAlive(one)) continue;
+        std::vector<Ref<StringData>>& remarks = one->IdleChat;
+        for (std::size_t usual = remarks.size(), added = 0; added == 0 || added < usual / spoken_of; added += Words.size())
+            remarks.insert(remarks.end(), Words.begin(), Words.end());
+    }
 }
 
 void WakeAndAttackScript::Attack() {

@@ -4,6 +4,7 @@
 
 class Conversation;
 class FX;
+class StringData;
 class Unit;
 
 class TeleportSummonScript : public Behaviour {
@@ -40,6 +41,20 @@ public:
     bool Afterwards = false;                         // from its end on
     std::vector<Ref<Unit>> People;
     EventList UE;                                    // what comes with them
+};
+
+// People speak in passing of what the player has done, or hasn't.
+class PeopleRemember : public Behaviour {
+public:
+    // staging.cpp
+    void onStart() override;
+    Routine Remember();
+
+    std::string Deed;                                // as the saved game calls it: PlayerKilledTanya
+    bool Undone = false;
+    std::string Quest_ID;                            // once this is over
+    std::vector<Ref<Unit>> People;
+    std::vector<Ref<StringData>> Words;
 };
 
 // Zovade asks whoever went home too early to come back: his quest is done, and the story has gone no further.
