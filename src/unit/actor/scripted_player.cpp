@@ -62,6 +62,7 @@ Ref<Object> thingNamed(const std::string& name) {
 Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight) {
     const auto far = [&](Ref<Unit> one) { return std::abs(one->position().x - player.position().x); };
     Ref<Unit> nearest;
+    if (!SceneLoader::instance) return nearest;   // he is on his way to the next place
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
         if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDummy || one->isDecoUnit) continue;
         if (std::abs(one->position().y - player.position().y) > out_of_reach) continue;
@@ -84,6 +85,12 @@ float wayOutOfDanger(const Unit& player) {
         if ((ground && ground->Hazard_Box) || (bomb && bomb->Mine_AutoDes)) return here.x < part->position().x ? -1.f : 1.f;
     }
     return 0;
+}
+
+bool hasArrived(double waited) {
+    if (waited > patience) throw std::runtime_error("he doesn't arrive");
+    const Ref<SceneLoader> place = SceneLoader::instance;
+    return place && place->SceneLoadingCompleted_After && (Widgets::findShown("Menu_Button") || GameManager::instance->PlayerIsTalking);
 }
 
 bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
@@ -213,6 +220,36 @@ private:
 };
 ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
 
+// lose NAME: walks up to him, or to the nearest enemy, falls to the first blow, lets his second chance go, and is back at his last save.
+class Lose {
+public:
+    explicit Lose(const std::string& name) : name_(name) {}
+
+    bool operator()(double now) {
+        if (!place_ || SceneLoader::instance != place_) return hasArrived(now - tapped_);
+        if (now > longest_fight) throw std::runtime_error("nobody beats him");
+        Unit& player = *thePlayer();
+        if (player.MyUnitData->Alive) {
+            player.MyUnitData->Current_HP = 1;
+            const Ref<Unit> enemy = nearestEnemy(player, whole_place);
+            const Ref<Object> goal = enemy || name_.empty() ? (enemy ? &enemy->object() : nullptr) : thingNamed(name_);
+            const float way = goal ? goal->position().x - player.position().x : 0;
+            steer(std::abs(way) < arm_length ? 0 : way);
+            return false;
+        }
+        steer(0);
+        const bool isPlaying = GameManager::instance->MG && GameManager::instance->MG->object().isActive();
+        if (now - tapped_ > between_taps && Widgets::press(isPlaying ? "Stop" : "LeaveDeath")) tapped_ = now;
+        return false;
+    }
+
+private:
+    std::string name_;
+    Ref<SceneLoader> place_ = SceneLoader::instance;
+    double tapped_ = 0;
+};
+ScriptDeed lose(const std::string& name, const std::string&) { return Lose(name); }
+
 // go NAME: walks until he stands before it. He opens the doors on his way, and fights whoever attacks him there.
 class Go {
 public:
@@ -255,12 +292,6 @@ private:
     double looked_ = 0, moved_ = 0, opened_ = 0, since_ = 0;
 };
 ScriptDeed go(const std::string& name, const std::string&) { return Go(name); }
-
-bool hasArrived(double waited) {
-    if (waited > patience) throw std::runtime_error("he doesn't arrive");
-    const Ref<SceneLoader> place = SceneLoader::instance;
-    return place && place->SceneLoadingCompleted_After && (Widgets::findShown("Menu_Button") || GameManager::instance->PlayerIsTalking);
-}
 
 ScriptDeed read(const std::string&, const std::string&);
 ScriptDeed choose(const std::string& number, const std::string&);
@@ -491,6 +522,6 @@ private:
 };
 ScriptDeed learn(const std::string&, const std::string&) { return Learn(); }
 
-const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"loot", loot}, {"fight", fight}, {"careless", careless}, {"careful", careful}, {"read", read}, {"choose", choose}, {"settle", settle}, {"visit", visit}};
+const ScriptVerb verbs[] = {{"learn", learn}, {"go", go}, {"use", use}, {"loot", loot}, {"fight", fight}, {"lose", lose}, {"careless", careless}, {"careful", careful}, {"read", read}, {"choose", choose}, {"settle", settle}, {"visit", visit}};
 
 }  // namespace
