@@ -2,6 +2,8 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/widgets/controls.h"
+#include "items/inventory/inventory.h"
+#include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "story/services/waiting.h"
@@ -21,6 +23,30 @@ bool isArmedWith(Ref<ItemData> kind) {
     const Unit& player = *thePlayer();
     const bool isCarried = std::ranges::any_of(player.Inventory, [&](const Shared<Item>& item) { return item->MyItemData == kind; });
     return !isCarried || holds(player.Weapon_0, kind) || holds(player.Weapon_1, kind);
+}
+
+constexpr Vec2 above_row{120, 50};   // pixels from its middle: where the row before has no words
+
+// The lesson's own arrow shows the button that takes a weapon in hand. Before another one is chosen, it would show how to lay down the last.
+void pointAtWeapon(Ref<Object> lesson, Ref<ItemData> kind) {
+    const Inventory& bag = *UIManager::instance->MyInv;
+    const Ref<Object> arrow = UIManager::instance->RowArrow;
+    const auto shows = [&](Ref<ItemDisplayer> row) { return row && row->Displayed_Item && row->Displayed_Item->MyItemData == kind; };
+    const auto row = std::ranges::find_if(bag.Item_Displayers_To_Use, shows);
+    const bool isToChoose = row != bag.Item_Displayers_To_Use.end() && !shows(bag.Currently_Selected_ID);
+    arrow->setOn(isToChoose);
+    lesson->findBelow("Tip")->setOn(!isToChoose);
+    if (!isToChoose) return;
+    Widget& tip = Widget::of(*arrow);
+    tip.moveBy(Widget::of((*row)->object()).centre() + above_row - tip.centre());
+}
+
+Routine awaitWeaponInHand(Component& /*owner*/, Ref<Object> lesson, Ref<ItemData> kind) {
+    while (!isArmedWith(kind)) {
+        pointAtWeapon(lesson, kind);
+        co_await nextFrame();
+    }
+    UIManager::instance->RowArrow->setOn(false);
 }
 
 bool hasOpenedMenu() { return UIManager::instance->Menu->isActive(); }
@@ -76,10 +102,10 @@ Routine teachTheBag(Component& owner) {
     pointAt(ui.Tutorial5_Arrow, ui.Tutorial5_1_Arrow);
     ui.Close_Inv_Button->setInteractable(false);
     ui.Slot2->setInteractable(false);
-    co_await until([&items] { return isArmedWith(items.Tutorial_Gun); });
+    co_await finished(awaitWeaponInHand(owner, ui.Tutorial5_1_Arrow, items.Tutorial_Gun));
     ui.Slot2->setInteractable(true);
     pointAt(ui.Tutorial5_1_Arrow, ui.Tutorial5_1_1_Arrow);
-    co_await until([&items] { return isArmedWith(items.Tutorial_BB); });
+    co_await finished(awaitWeaponInHand(owner, ui.Tutorial5_1_1_Arrow, items.Tutorial_BB));
     ui.Close_Inv_Button->setInteractable(true);
     pointAt(ui.Tutorial5_1_1_Arrow, ui.Tutorial5_2_Arrow);
     co_await until([] { return !hasOpenedBag(); });

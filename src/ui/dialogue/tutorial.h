@@ -23,6 +23,7 @@ struct TutorialWidgets {
     Ref<Object> Controller_Joy, Controller_BasicControl, Controller_ButtonA, Controller_ButtonB, Controller_SwapButton, FlexArea;
     Ref<Object> Tutorial1_Arrow, Tutorial2_Arrow, Tutorial3_Arrow, Tutorial4_Arrow;
     Ref<Object> Tutorial5_Arrow, Tutorial5_1_Arrow, Tutorial5_1_1_Arrow, Tutorial5_2_Arrow, Tutorial6_Arrow, Tutorial7_Arrow;
+    Ref<Object> RowArrow;                            // at the item in the bag that a lesson is about, until it is chosen
     Ref<Object> ChestHint;                           // how to look into the first chest
     Ref<Object> BasicTutorialDoneMessage;
 

@@ -22,9 +22,12 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <cmath>
+
 namespace {
 
 constexpr float dangerous_share_of_health = 0.3f;
+constexpr float faintest_wound = 0.4f;        // of the red around the view
 constexpr float least_shield_shown = 0.15f;   // less would look like dirt on the bar
 constexpr float seconds_between_looks_at_combat = 3;
 constexpr float worn_durability = 20;
@@ -72,7 +75,12 @@ void UIManager::Update_Players_HP() {
     if (shield > 0) ShieldBar->setFill(std::max(least_shield_shown, shareOf(shield, unit.Current_Max_HP)));
 }
 
-void UIManager::ActiveDamageScreen() { restart(DamageScreen); }
+// A scratch tints the edges of the view, a blow that may be the last one drowns them.
+void UIManager::ActiveDamageScreen() {
+    const Unit& unit = *thePlayer();
+    Widget::of(*DamageScreen).opacity = std::lerp(faintest_wound, 1.f, 1 - shareOf(unit.MyUnitData->Current_HP, unit.Current_Max_HP));
+    restart(DamageScreen);
+}
 
 // Gear and healing tell these too; there is nothing left to redraw.
 void UIManager::UpdatePlayerHPSceen() {}

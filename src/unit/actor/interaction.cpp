@@ -24,6 +24,12 @@ void offer(bool& offered, Ref<Interactable>& target, Ref<Interactable> thing) {
     target = thing;
 }
 
+// Behind those that show already: none slips away under the finger that is about to press it.
+void showButton(Ref<Object> button, bool on) {
+    if (on && !button->isOn()) button->moveToFront();
+    button->setOn(on);
+}
+
 }  // namespace
 
 void Unit::Interaction_Check() {
@@ -51,13 +57,13 @@ void Unit::Interaction_Check() {
     }
 
     UIManager& ui = *UIManager::instance;
-    ui.Button_Loot->setOn(Interactable_Loot);
-    ui.Button_Talk->setOn(Interactable_Conv);
-    ui.Button_RemoveMine->setOn(Interactable_RemovMine);
-    ui.Button_Hack->setOn(Interactable_Hackable && !Just_Hacked && HackTarget->Owner->MyUnitData->Alive);
-    ui.Button_Portal->setOn(Interactable_Portal);
+    showButton(ui.Button_Loot, Interactable_Loot);
+    showButton(ui.Button_Talk, Interactable_Conv);
+    showButton(ui.Button_RemoveMine, Interactable_RemovMine);
+    showButton(ui.Button_Hack, Interactable_Hackable && !Just_Hacked && HackTarget->Owner->MyUnitData->Alive);
+    showButton(ui.Button_Portal, Interactable_Portal);
     if (!Interactable_Portal) PortalTarget = nullptr;
-    ui.Button_Trigger->setOn(Interactable_Trigger);
+    showButton(ui.Button_Trigger, Interactable_Trigger);
     if (Interactable_Trigger) {
         const Translator& words = *Translator::instance;
         const Ref<StringData> usual = TriggerTarget->Needed_Trigger_Stack != 0 ? words.Interact_Hold : words.Interact;
@@ -65,7 +71,7 @@ void Unit::Interaction_Check() {
     } else if (TriggerTarget) {
         ui.Interactable_OFF();
     }
-    ui.Button_Harvest->setOn(Interactable_Harvest);
+    showButton(ui.Button_Harvest, Interactable_Harvest);
     if (!Interactable_Harvest) HarvestTarget = nullptr;
 }
 
