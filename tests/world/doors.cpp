@@ -10,7 +10,8 @@ namespace {
 struct DoorTest : testing::Test {
     TestWorld world{R"(
         - Shutter  use SlidingDoor
-            Door  MyDoorData.ID = Shutter
+            Door  MyDoorData.ID = Shutter, OnOpenCompletedFXGameObjects = [WayOn]
+        - WayOn  off
     )"};
     Ref<Door> door = world.get<Door>("Shutter");
 
@@ -63,6 +64,7 @@ TEST_F(DoorTest, TakesTheStateOfItsRecordWithoutMoving) {
     EXPECT_FALSE(blocks());
     EXPECT_EQ(pose(), 3);
     EXPECT_FALSE(door->Door_is_InCooldown);
+    EXPECT_TRUE(world.object("WayOn")->isOn()) << "the game may have been left while it opened";
 }
 
 }  // namespace

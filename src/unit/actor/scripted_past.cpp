@@ -15,6 +15,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
+#include "engine/core/lists.h"
 #include "engine/numbers/text.h"
 #include "engine/program/script.h"
 #include "items/inventory/inventory_enums.h"
@@ -98,6 +99,7 @@ void recall(const std::string& quest) {
         if (earlier->Quest_ID == quest) return;
         if (!earlier->Main) continue;
         earlier->Activated = earlier->Completed = true;
+        addOnce(GameManager::instance->Enabled_Quests, earlier);   // a save knows these only
         data.VaviziduzLiberated |= earlier->Quest_ID == "Liberation";
     }
     throw std::runtime_error("there is no such quest");

@@ -81,6 +81,7 @@ void Door::Unlock() { MyDoorData->Locked = false; }
 void Door::DataCheck() {
     block(*this, !MyDoorData->Opend);
     MyAnimator->setInteger("AnimInt", MyDoorData->Opend ? IsOpen : Closed);
+    if (MyDoorData->Opend) show(OnOpenCompletedFXGameObjects, true);   // it was still opening when the game was left
 }
 
 void Door::AE_Opend() {

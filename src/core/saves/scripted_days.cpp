@@ -1,0 +1,56 @@
+// tomorrow: the player saves, leaves the game, and goes on the next day where he was. When he couldn't save now he plays on:
+// any script can be full of it, to see what doesn't outlast a night.
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/program/script.h"
+#include "story/services/waiting.h"
+#include "ui/ui_manager.h"
+#include "ui/window_keys.h"
+
+#include <stdexcept>
+
+namespace {
+
+constexpr double before_bed = 2, longest_night = 60;   // seconds: what has just been begun may need them
+
+bool isPlaying() {
+    const Ref<SceneLoader> place = SceneLoader::instance;
+    return place && place->Can_Be_Played && place->SceneLoadingCompleted_After;
+}
+
+bool canLeave() {
+    const UIManager& ui = *UIManager::instance;
+    return isPlaying() && isQuiet() && !windowIsOpen() && !ui.PortalMoving && ui.Menu_Button->isActive() && GameManager::instance->CheckCanSave();
+}
+
+class Night {
+public:
+    bool operator()(double now) {
+        if (now > longest_night) throw std::runtime_error("he doesn't find back into his game");
+        GameManager& game = *GameManager::instance;
+        const Ref<SceneLoader> place = SceneLoader::instance;
+        if (now < before_bed) return false;
+        if (!left_) {
+            if (!canLeave()) return true;
+            UIManager::instance->OpenMenu();
+            if (!windowIsOpen()) return true;   // not now
+            game.QuitGame();
+            return left_ = true, false;
+        }
+        if (!back_) {
+            if (!place || place->Can_Be_Played || !place->SceneLoadingCompleted_After) return false;
+            game.ContinueGame();
+            game.ContinueGame_Real();
+            return back_ = true, false;
+        }
+        return isPlaying();
+    }
+
+private:
+    bool left_ = false, back_ = false;
+};
+
+ScriptDeed tomorrow(const std::string&, const std::string&) { return Night(); }
+const ScriptVerb verb{"tomorrow", tomorrow};
+
+}  // namespace
