@@ -58,6 +58,7 @@ Routine NodeManager::FastTravelf() {
     LoadingScreen& curtain = *LoadingScreen::Instance;
     curtain.FadeOut();
     co_await until([&curtain] { return curtain.Fade_Out_Done; }, seconds(0.1));
+    curtain.ShowRoad();
     thePlayer()->MyUnitData->SignalFlareUsedCount = 0;
     thePlayer()->Cleanse();
     const std::string destination = CurrentNode->Contained_Scene_ID;
