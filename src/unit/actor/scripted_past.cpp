@@ -6,6 +6,7 @@
 //     gifted 20           so many points of each kind to spend
 //     rich 5000           and so much water
 //     quest Hunger           he is given it
+//     done Hunger            and has done it
 //     friend Gana            she comes along
 //     mighty                 nobody stands up to him: for roads that are longer than one good fight
 //     mighty 500 1           so much more health and damage, where others are as strong as he is
@@ -156,6 +157,13 @@ ScriptDeed quest(const std::string& id, const std::string&) {
     };
 }
 
+ScriptDeed done(const std::string& id, const std::string&) {
+    return [=](double) {
+        QuestManager::instance->CompleteThisQuest(id);
+        return true;
+    };
+}
+
 ScriptDeed companion(const std::string& id, const std::string&) {
     return [=](double) {
         GameManager::instance->SummonCompanion(thePlayer()->position().xy(), id);
@@ -208,7 +216,7 @@ ScriptDeed tell(const std::string& when, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest},
+const ScriptVerb verbs[] = {{"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
                              {"treasure", treasure}, {"gifted", gifted}, {"rich", rich}};
 
 }  // namespace
