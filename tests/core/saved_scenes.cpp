@@ -159,6 +159,21 @@ TEST_F(SavedScene, ABoxStaysAsThePlayerLeftIt) {
     EXPECT_TRUE(chest.MyUnitData->AlreadyUnlocked);
 }
 
+// What a beaten boss guards isn't there before. No save takes it for emptied.
+TEST_F(SavedScene, ABoxThatAppearsLaterIsFilledThen) {
+    game.add("- Hoard  off\n    - box  use LuckyBox\n        Unit  MyUnitData.Unique_ID = box");
+    Unit& box = *game.unit("box");
+    scene.Unit_To_Save_Scene = {&box};
+    save();
+    EXPECT_TRUE(saved.Inv_DB.empty());
+    game.object("Hoard")->setOn(true);
+    game.run(1);
+    EXPECT_TRUE(box.Lootable);
+    EXPECT_TRUE(saved.NoNeedToLoadUnits.empty());
+    save();
+    EXPECT_EQ(saved.Inv_DB.size(), 1u);
+}
+
 TEST_F(SavedScene, WhoIsOnlyKnockedDownStandsAtTheNextVisit) {
     game.enter("elder");
     const Ref<Unit> elder = game.unit("elder");

@@ -268,6 +268,7 @@ void GameManager::Save_Quest_Data() {
 }
 
 void GameManager::Create_Inv_Data(Ref<Unit> unit) {
+    if (unit->isRandomLootBox && !unit->MyUnitData->RandomLootBoxGenerated) return;   // it is filled when the player first sees it
     const std::string& id = unit->MyUnitData->Unique_ID;
     unit->Save_Inventory();
     Shared<Inv_Save> bag = makeShared<Inv_Save>();

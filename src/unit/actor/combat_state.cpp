@@ -72,8 +72,8 @@ void openContainer(Unit& box) {
     box.LootBox->object().setOn(true);
     box.Experimental_SetRandomDura();
     ItemDataManager::instance->Set_Random_Actual_Stat(&box, box.Inventory, thePlayer()->MyUnitData->Level);
-    box.WaitAndCheckLootable();
     if (box.isRandomLootBox && !box.MyUnitData->RandomLootBoxGenerated) fillLootBox(box);
+    box.WaitAndCheckLootable();   // an empty one is gone for good
 }
 
 // Figures that only stand there are part of the background: behind everybody who acts.
