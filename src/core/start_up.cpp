@@ -89,7 +89,10 @@ Routine GameManager::StartReal() {
     step("the profile", [this] { Load_Profile(); });
     step("the frame rate", SystemOption::AskForFrameRate);
     step("the volumes", [] { SoundManager::instance->UpdateSound(); });
-    step("the size of the buttons", [] { UIManager::instance->ApplyRightButtonSize(); });
+    step("the buttons as the player wants them", [this] {
+        UIManager::instance->ApplyRightButtonSize();
+        if (MyPlayerProfile->ControlOpacity < 1) UIManager::instance->MobileUI_Custom_AlphaSet(MyPlayerProfile->ControlOpacity);
+    });
     step("the language", chooseLanguage);
     step("the translation", translate);
     co_await until([] { return Translator::instance->Translation_Done; }, seconds(0.1));

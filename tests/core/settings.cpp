@@ -122,6 +122,7 @@ TEST(Settings, AreKeptAndInForce) {
     screen.BGMSoundSilder->setValue(0.5f);
     screen.RightSideButtonSizer->setValue(2);
     EXPECT_TRUE(game.MyPlayerProfile->Enable60fps);   // nothing counts before it is confirmed
+    UIManager::instance->MobileUI_Reset_AlphaSet();
     UIManager::instance->MySO->ApplyAndCloseSystemOption();
     EXPECT_FALSE(screen.object().isOn());
     EXPECT_NEAR(UIManager::instance->RightButtonPivot->localScale().x, 1.37f, 0.001f);
@@ -131,6 +132,7 @@ TEST(Settings, AreKeptAndInForce) {
     EXPECT_FALSE(game.MyPlayerProfile->Enable60fps);
     EXPECT_EQ(game.MyPlayerProfile->BGMVolume, 0.5f);
     EXPECT_EQ(game.MyPlayerProfile->RightSideButtonUISize_, 2);
+    EXPECT_EQ(game.MyPlayerProfile->ControlOpacity, 0.5f);
     std::filesystem::remove_all(dataFolder());
 }
 

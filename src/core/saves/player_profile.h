@@ -28,4 +28,5 @@ struct PlayerProfile {
     bool DR_HideHelmat = false;
     bool DR_MegaBackPackEnabled = false;
     Shared<UnitData> StashData;        // never none
+    float ControlOpacity = 1;          // of the buttons on the screen
 };

@@ -1,5 +1,5 @@
 // tomorrow: the player saves, leaves the game, and goes on the next day where he was. When he couldn't save now he plays on:
-// any script can be full of it, to see what doesn't outlast a night.
+// any script can be full of it, to see what doesn't outlast a night. `tomorrow 0` doesn't wait for what has just been begun.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/program/script.h"
@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double before_bed = 2, longest_night = 60;   // seconds: what has just been begun may need them
+constexpr double before_bed = 2, longest_night = 60;   // seconds
 
 bool isPlaying() {
     const Ref<SceneLoader> place = SceneLoader::instance;
@@ -25,11 +25,13 @@ bool canLeave() {
 
 class Night {
 public:
+    explicit Night(const std::string& seconds) : begins_(seconds.empty() ? before_bed : std::stod(seconds)) {}
+
     bool operator()(double now) {
         if (now > longest_night) throw std::runtime_error("he doesn't find back into his game");
         GameManager& game = *GameManager::instance;
         const Ref<SceneLoader> place = SceneLoader::instance;
-        if (now < before_bed) return false;
+        if (now < begins_) return false;
         if (!left_) {
             if (!canLeave()) return true;
             UIManager::instance->OpenMenu();
@@ -47,10 +49,11 @@ public:
     }
 
 private:
+    double begins_;
     bool left_ = false, back_ = false;
 };
 
-ScriptDeed tomorrow(const std::string&, const std::string&) { return Night(); }
+ScriptDeed tomorrow(const std::string& seconds, const std::string&) { return Night(seconds); }
 const ScriptVerb verb{"tomorrow", tomorrow};
 
 }  // namespace

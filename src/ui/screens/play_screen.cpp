@@ -51,6 +51,7 @@ void UIManager::MobileUI_Custom_AlphaSet(float NewAlpha) {
     for (Ref<Picture> image : MobileUI_Images) image->color.a = NewAlpha;
     Solid_Chosen->setOn(NewAlpha > usual_control_opacity);
     Faint_Chosen->setOn(NewAlpha <= usual_control_opacity);
+    GameManager::instance->MyPlayerProfile->ControlOpacity = NewAlpha;
 }
 
 void UIManager::MobileUI_Reset_AlphaSet() { MobileUI_Custom_AlphaSet(usual_control_opacity); }
