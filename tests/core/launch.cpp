@@ -13,6 +13,8 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
 
 namespace {
@@ -194,6 +196,18 @@ TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {
     EXPECT_TRUE(game().MyPlayerProfile->AlreadyReviewed);
     game().RequestReview();
     EXPECT_FALSE(UIManager::instance->ReviewRequestPopUp->isOn());
+}
+
+TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterGoesOnWithoutAskingAgain) {
+    game().GoTo_Scene01();
+    arrive();
+    thePlayer()->MyUnitData->Level = 10;   // whoever is new finds no components
+    game().Recently_Finished_Main_Quest = QuestManager::instance->QueryThisQuest("Salvation");
+    game().Continue_Main_Quest();
+    ASSERT_TRUE(UIManager::instance->ReviewRequestPopUp->isOn());
+    game().StartReview();
+    wait([] { return Scenes::current() == "Scene05_Vaviziduz"; });
+    EXPECT_TRUE(UIManager::instance->ItemGainPopUp->isOn()) << "what he is thanked with";
 }
 
 }  // namespace

@@ -41,6 +41,25 @@ TEST(SoundSources, PlayUntilTheirLengthHasPassedEvenWhilePaused) {
     EXPECT_FALSE(horn->isPlaying());
 }
 
+TEST(SoundSources, FadeWithTheWayToTheCamera) {
+    TestWorld world(R"(
+        - Eye  at 10 0
+            Camera
+        - Wasp
+            SoundSource  startVolume = 0.5, earshot = 4
+        - Wind
+            SoundSource  startVolume = 0.5
+    )");
+    const auto loudnessAt = [&](float x) {
+        world.object("Wasp")->setPosition(Vec2{x, 0});
+        return world.get<SoundSource>("Wasp")->loudness();
+    };
+    EXPECT_FLOAT_EQ(loudnessAt(10), 0.5f);
+    EXPECT_FLOAT_EQ(loudnessAt(8), 0.25f);
+    EXPECT_FLOAT_EQ(loudnessAt(15), 0);
+    EXPECT_FLOAT_EQ(world.get<SoundSource>("Wind")->loudness(), 0.5f);
+}
+
 // A machine whose sound card plays to nobody.
 class Loudspeakers : public testing::Test {
 protected:

@@ -97,3 +97,15 @@ TEST_F(Errands, TheGuestIsLostWhenHeIsLeftBehind) {
     EXPECT_FALSE(game().TimerRunning);
     EXPECT_FALSE(errand->Activated);
 }
+
+// She comes with the way to the mountain as soon as Jennifer has been met.
+TEST_F(Errands, OneThatIsTakenAtOnceDoesntHoldUpZovade) {
+    game().myData->VaviziduzLiberated = true;
+    NodeManager::instance->Reveal_This_Map("Desert");
+    travel("Scene05_Vaviziduz");
+    ASSERT_FALSE(game().PlayerIsTalking);
+    game().myData->Player_Met_Jennifer = true;
+    QuestManager::instance->AddThisQuest("Rad5");
+    wait([] { return GameManager::instance->PlayerIsTalking; });
+    EXPECT_EQ(UIManager::instance->Current_Conv->name(), "ZovadeHasAnAddress");
+}

@@ -43,7 +43,7 @@ int freeChannel() {
     return -1;
 }
 
-int volumeOf(const SoundSource& source) { return static_cast<int>(std::lround(source.volume() * MIX_MAX_VOLUME)); }
+int volumeOf(const SoundSource& source) { return static_cast<int>(std::lround(source.loudness() * MIX_MAX_VOLUME)); }
 
 }  // namespace
 

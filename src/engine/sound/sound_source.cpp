@@ -1,15 +1,18 @@
 #include "engine/sound/sound_source.h"
 
+#include "engine/core/object.h"
 #include "engine/core/time.h"
+#include "engine/drawing/camera.h"
 #include "engine/sound/loudspeaker.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace engine {
 
 SoundSource::SoundSource(const SoundSource& original)
     : Component(original), clip(original.clip), loop(original.loop), playsOnActivation(original.playsOnActivation),
-      startVolume(original.startVolume), volume_(original.volume_) {}
+      startVolume(original.startVolume), earshot(original.earshot), volume_(original.volume_) {}
 
 SoundSource::~SoundSource() { Loudspeaker::stop(*this); }
 
@@ -58,5 +61,11 @@ float SoundSource::playedSeconds() const {
 bool SoundSource::isPlaying() const { return playing_ && !paused_ && (looped_ || playedSeconds() < playing_.seconds()); }
 
 void SoundSource::setVolume(float volume) { volume_ = std::clamp(volume, 0.f, 1.f); }
+
+float SoundSource::loudness() const {
+    const Ref<Camera> camera = earshot > 0 ? Camera::main() : nullptr;
+    if (!camera) return volume();
+    return volume() * std::max(0.f, 1 - std::abs(position().x - camera->position().x) / earshot);
+}
 
 }  // namespace engine

@@ -12,6 +12,7 @@ public:
     bool loop = false;
     bool playsOnActivation = false;
     float startVolume = 1;         // what data sets; code uses setVolume
+    float earshot = 0;             // units from the camera over which it fades to nothing; 0: as loud everywhere
 
     void play();                   // the clip, from its start
     void playOnce(Sound sound);    // instead of whatever it plays, not looped
@@ -22,6 +23,7 @@ public:
     bool isPlaying() const;
     float volume() const { return volume_ < 0 ? startVolume : volume_; }
     void setVolume(float volume);  // held within 0 to 1
+    float loudness() const;        // what of its volume reaches the camera
     float playedSeconds() const;
 
     void onActivate() override;

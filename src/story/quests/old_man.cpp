@@ -26,8 +26,12 @@ void OldManOfTheMountainStartScript::StartCheck() {
 
 void OldManOfTheMountainStartScript::CheckIfPlayerIsTalking() { WaitAndStartCheck(); }
 
+// An errand is done in peace, but one that is taken while she is on her way doesn't hold her up.
 Routine OldManOfTheMountainStartScript::WaitAndStartCheck() {
-    do co_await seconds(between_looks);
-    while (!isQuiet() || isOnAnErrand() || !isTimeForTheMountain());
+    bool cameWithErrand = isOnAnErrand();
+    do {
+        co_await seconds(between_looks);
+        cameWithErrand = cameWithErrand && isOnAnErrand();
+    } while (cameWithErrand || !isQuiet() || !isTimeForTheMountain());
     StartCheck();
 }
