@@ -95,7 +95,8 @@ public:
     bool isNamed(const std::string& name) const {   // by anything but its own definition
         const auto found = words_.find(name);
         if (Templates::find(name)->get<Conversation>() && isCompanionsWord(name)) return true;
-        return codeSays_.contains(name) || (found != words_.end() && found->second > 1);
+        const int ownWords = byID_.contains(name) ? 2 : 1;   // its heading, and its ID
+        return codeSays_.contains(name) || (found != words_.end() && found->second > ownWords);
     }
 
 private:
@@ -212,7 +213,6 @@ const std::map<std::string_view, std::string_view> dead{
     {"Can_Only_Die_Once", "the dead of the story are kept by their records, and groups come back by their own clock"},
     {"Do_Not_TurnOn_OnInitialization", "places switch people off in their data"},
     {"Gladiator_But_AgainstPlayer", "the pit gives each fighter the colour of his side"},
-    {"In_counter", "a coat that nobody wears"},
     {"Zovade_Close_Strong", "she only shows what she could do"},
 };
 
@@ -273,6 +273,23 @@ TEST(Met, EveryClip) {
             }
     EXPECT_EQ(lines(unmet, all), "") << how;
 }
+
+// Everything that lies in a folder under a name of its own.
+Names filesBelow(const fs::path& folder) {
+    Names all;
+    for (const auto& file : fs::recursive_directory_iterator(fs::path(contentFolder()).parent_path() / folder))
+        if (file.is_regular_file() && file.path().extension() != ".md") all.insert(file.path().stem().string());
+    return all;
+}
+
+std::string unmetOf(const Names& all, const Names& met) {
+    Names unmet;
+    std::ranges::set_difference(all, met, std::inserter(unmet, unmet.end()));
+    return lines(unmet, all);
+}
+
+TEST(Met, EverySound) { EXPECT_EQ(unmetOf(filesBelow("build/sounds"), road().sounds), "") << how; }
+TEST(Met, EveryDrawing) { EXPECT_EQ(unmetOf(filesBelow("data/art"), road().sprites), "") << how; }
 
 // A template that nobody names is never seen, heard or read.
 TEST(Met, EveryTemplate) {

@@ -185,6 +185,7 @@ void Unit::OnDeathItemRemoval() {
 }
 
 void Unit::LootableCheck() {
+    if (object().isDestroyed()) return;   // his spoils would lie there for good, and belong to nobody
     if (isPlayer || isDoppel || isCopy || NO_LOOT || MyUnitData->Perma_NO_LOOT || isEseential || !isOpen(*this)) return;
     OnDeathItemRemoval();
     if (Master_To_Defend && isOnPlayersSide(*Master_To_Defend) && !Necroed) return;

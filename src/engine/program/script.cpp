@@ -40,6 +40,8 @@ ScriptVerb::ScriptVerb(std::string_view verb, Begin begin) {
     if (!learnedVerbs().emplace(verb, begin).second) throw std::logic_error("two script verbs are called " + std::string(verb));
 }
 
+ScriptDeed ScriptVerb::deed(std::string_view verb, const std::string& name, const std::string& value) { return learnedVerbs().at(verb)(name, value); }
+
 Script::Script(const std::string& file, std::string pictureFolder) : file_(file), pictureFolder_(std::move(pictureFolder)) {
     std::ifstream in(file);
     if (!in) throw std::runtime_error("the script " + file + " can't be read");
@@ -58,6 +60,9 @@ void Script::fail(const Step& step, const std::string& why) {
     if (failed_) return;   // what follows from the first mistake helps nobody
     logError(file_ + ":" + std::to_string(step.line) + ": " + step.verb + " " + step.name + ": " + why);
     failed_ = true;
+    std::error_code ignored;
+    std::filesystem::create_directories(pictureFolder_, ignored);
+    Drawing::savePicture(pictureFolder_ + "/failed.png");   // what he saw then
 }
 
 void Script::beforeFrame() {

@@ -23,6 +23,7 @@ using ScriptDeed = std::function<bool(double secondsSinceItBegan)>;
 struct ScriptVerb {
     using Begin = ScriptDeed (*)(const std::string& name, const std::string& value);
     ScriptVerb(std::string_view verb, Begin begin);
+    static ScriptDeed deed(std::string_view verb, const std::string& name = "", const std::string& value = "");   // for verbs made of others
 };
 
 class Script {

@@ -108,6 +108,7 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
 void Scene05_Script::VavizIduzMusicSet() {
     SceneLoader::instance->Directed_BGM.push_back(soFar().VaviziduzLiberated ? Freed_Music : Occupation_Music);
     SoundManager::instance->InitiateSceneBGM();
+    if (soFar().VaviziduzLiberated) SoundManager::instance->PlayThisAmbientSound(Freed_Surroundings, 1);
 }
 
 void Scene05_Script::GSU_Turn_Friendly() {

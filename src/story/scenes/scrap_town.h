@@ -61,6 +61,7 @@ public:
     Ref<OnEnterWelcomeArea> OEW_To_Change;
     Ref<StringData> OEW_NewName;
     Sound Occupation_Music, Freed_Music, AfterLiberationMusic;
+    Sound Freed_Surroundings;
 
     Ref<Cinematic> Liberation;
     Ref<Conversation> CallingReinforcement, WarmachineConv, Runaway, FinalConv, ThanksfromSlaver, LetsGoConv, HackSuccess, HackFail;

@@ -6,14 +6,18 @@
 #include "engine/core/time.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/label.h"
+#include "ui/audio/at_camera.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
+#include <cmath>
+
 namespace {
 constexpr double display_seconds = 0.01;
+constexpr double last_seconds = 10;   // one hears each of them
 }
 
 // It counts game time, so it stands still in menus and crawls while time is slowed.
@@ -24,7 +28,10 @@ Routine GameManager::Timerf() {
         UIManager::instance->TimerDisplayer->setText(Numbers::stopwatch(CurrentTimer));
         co_await seconds(display_seconds);
         if (!TimerRunning) co_return;   // stopped: nothing is left to count, and nothing has run out
-        CurrentTimer = std::max(0.0, CurrentTimer - (Time::now() - before));
+        const double left = std::max(0.0, CurrentTimer - (Time::now() - before));
+        const bool secondIsOver = std::floor(left) != std::floor(CurrentTimer);
+        if (secondIsOver && left < last_seconds && SoundManager::instance) playAtCamera(SoundManager::instance->SecondsRunOut);
+        CurrentTimer = left;
         before = Time::now();
     }
     Execute_Timer_Command();

@@ -10,7 +10,7 @@
 #include "engine/core/time.h"
 #include "engine/physics/body.h"
 #include "story/helpers/followers.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -121,7 +121,10 @@ void GameManager::Test_Time_Normal() {
     if (!TimeDelayed && (Paused || Time::scale() == 1)) return;
     endSight(*this);
     if (BuffManager::instance) PlayerUnit->RemoveBuff_Type(BuffManager::instance->TimeDilationSpeedBuff);   // nobody keeps it, whatever woke the world
-    if (SoundManager::instance) SoundManager::instance->Muffle(false);
+    if (SoundManager::instance) {
+        SoundManager::instance->Muffle(false);
+        playAtCamera(SoundManager::instance->TimeReturns);
+    }
     freeFromTime(*PlayerUnit, false);
     TimeDelayed = false;
     if (!Paused) Time::setScale(1);

@@ -8,6 +8,8 @@ struct InterfaceSounds {
     Sound EXPGain, AbilityUpgradeSound, AbilityActivated, AbilityDeActivated;
     Sound SnipeZoom, SnipeZoomChange, SnipeZoomOut;
     Sound ZD;   // the camera diving towards character creation
+    Sound SecondsRunOut;                                              // each of a countdown's last ones
+    Sound TimeReturns;                                                // to its pace
 };
 
 struct ItemSounds {

@@ -67,6 +67,7 @@ public:
     Routine Gradually_Mutef();
 
     // sound_shortcuts.cpp: sounds by their occasion
+    void PlayAtCamera(Sound sound);
     void PlayErrorSound();
     void PlayButtonSound();
     void PlayWaterSound();
@@ -114,7 +115,6 @@ private:
     Routine StartCombatMusic(bool isOverMusic);
 
     // shortcuts
-    void PlayAtCamera(Sound sound);
     void PlayAtCamera(const std::vector<Sound>& sounds);
     Routine Rest(bool SoundManager::*flag, Wait wait);      // what just played keeps quiet for a while
 };

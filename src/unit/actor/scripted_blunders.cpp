@@ -5,6 +5,7 @@
 #include "engine/numbers/random.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "ui/window_keys.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -16,6 +17,8 @@ constexpr double between_deeds = 0.25;    // seconds: a tap lasts 0.15
 constexpr double stuck_after = 45;        // seconds: longer than any film
 constexpr int finger = 50;                // neither the player's nor a script's
 constexpr int chance_of_tap = 20, chance_of_stick = 25;   // percent; else it presses a control
+constexpr int chance_of_way_out = 12;                     // percent of what it presses: some windows have a hundred buttons
+constexpr int chance_of_turning = 6, chance_of_halt = 15; // percent, each time it is at the stick: so it gets around
 constexpr Vec2 screen{1280, 720};
 
 // What leaves the game would end the run, and not by a fault.
@@ -25,9 +28,11 @@ bool leavesTheGame(const std::string& name) {
 }
 
 std::vector<std::string> pressable() {
+    const bool waysOut = Random::below(100) < chance_of_way_out;
     std::vector<std::string> names;
     for (Ref<Control> one : Scenes::findAll<Control>())
-        if (one->object().isActive() && one->interactable && !one->get<Joystick>() && !leavesTheGame(one->name())) names.push_back(one->name());
+        if (one->object().isActive() && one->interactable && !one->get<Joystick>() && !leavesTheGame(one->name()) && (!waysOut || one->get<WayOut>()))
+            names.push_back(one->name());
     return names;
 }
 
@@ -45,8 +50,7 @@ public:
             Input::pressPointer({Random::real(0, screen.x), Random::real(0, screen.y)}, finger);
             taps_ = true;
         } else if (dice < chance_of_tap + chance_of_stick) {
-            static const std::vector<const char*> ways{"-1 0", "1 0", "0 0", "0 1", "0 -1"};
-            if (Widgets::set("Controller_Joy", Random::pick(ways))) pressed_ = now;
+            if (moveStick()) pressed_ = now;
         } else if (pressAny()) {
             pressed_ = now;
         }
@@ -58,6 +62,11 @@ public:
     }
 
 private:
+    bool moveStick() {
+        static const std::vector<const char*> elsewhere{"0 0", "0 1", "0 -1"};
+        if (Random::below(100) < chance_of_turning) goesRight_ = !goesRight_;
+        return Widgets::set("Controller_Joy", Random::below(100) < chance_of_halt ? Random::pick(elsewhere) : goesRight_ ? "1 0" : "-1 0");
+    }
     static bool pressAny() {
         const std::vector<std::string> names = pressable();
         constexpr int tries = 8;   // most are covered by a window
@@ -67,7 +76,7 @@ private:
     }
 
     double longest_, last_ = 0, pressed_ = 0;
-    bool taps_ = false;
+    bool taps_ = false, goesRight_ = true;
 };
 ScriptDeed blunder(const std::string& seconds, const std::string&) { return Blunder(seconds); }
 

@@ -1,0 +1,103 @@
+// leave: whatever was done to him or around him, he gets away: closes what is open, hears out who talks, and takes the nearest way out
+// that lets him through. Where the story has locked him in, he loads his last game and tries again. Who has fallen, and who stands in the
+// main menu, is away already. It fails where a player would be stuck for good.
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/object.h"
+#include "engine/program/script.h"
+#include "engine/widgets/widgets.h"
+#include "ui/window_keys.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+#include "world/triggers/interactable.h"
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+namespace {
+
+constexpr double between_touches = 0.3, patience = 600;   // seconds: a fight may come first
+constexpr int most_answers = 4;                           // some lead back to the question
+constexpr std::size_t rounds = 2;                         // what was shut may have opened meanwhile
+
+bool isAway() {
+    return !thePlayer()->object().isActive() || (!thePlayer()->MyUnitData->Alive && Widgets::findShown("YOU_DIED")) || Widgets::findShown("MainMenu");
+}
+
+void closeWindow() {
+    for (const Ref<WayOut>& one : Scenes::findAll<WayOut>())
+        if (one->object().isActive() && Widgets::press(one->object().name())) return;
+}
+
+class Leave {
+public:
+    bool operator()(double now) {
+        if (!place_ && !loads_) return hasArrived();
+        if (!place_) return comeBack(), false;
+        if (isAway()) return true;
+        if (now > patience) throw std::runtime_error("he doesn't get away." + tried_);
+        if (deed_) return carryOn(now), false;
+        if (now - touched_ < between_touches) return false;
+        touched_ = now;
+        if (loads_) load();
+        else if (Widgets::findShown("ConfirmButton")) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
+        else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
+        else if (!Widgets::find("Menu_Button")) closeWindow();
+        else takeNextWay(now);
+        return false;
+    }
+
+private:
+    static bool hasArrived() { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; }
+    void begin(ScriptDeed deed, double now) {
+        deed_ = std::move(deed);
+        began_ = now;
+    }
+    void carryOn(double now) {
+        try {
+            if (deed_(now - began_)) deed_ = nullptr;
+        } catch (const std::exception& why) {
+            tried_ += std::string(" ") + why.what() + ".";
+            deed_ = nullptr;
+        }
+    }
+    void takeNextWay(double now) {
+        std::vector<Ref<Interactable>> ways = place_->Portals;
+        std::erase_if(ways, [](Ref<Interactable> way) { return !way || !way->object().isActive(); });
+        if (next_ >= ways.size() * rounds) {
+            if (std::exchange(hasLoaded_, true)) throw std::runtime_error("no way leads out." + tried_);
+            loads_ = true;
+            return;
+        }
+        std::ranges::sort(ways, {}, [](Ref<Interactable> way) { return std::abs(way->position().x - thePlayer()->position().x); });
+        const std::string& way = ways[next_++ % ways.size()]->object().name();
+        tried_ += " " + way + ":";
+        begin(ScriptVerb::deed("use", way), now);
+    }
+    static void load() {
+        for (const char* button : {"Yes", "LoadGame", "Menu_Button"})
+            if (Widgets::press(button)) return;
+        closeWindow();
+    }
+    void comeBack() {
+        if (!hasArrived()) return;
+        place_ = SceneLoader::instance;
+        loads_ = false;
+        next_ = 0;
+        tried_ += " He loads.";
+    }
+
+    Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
+    ScriptDeed deed_;
+    double touched_ = 0, began_ = 0;
+    std::size_t next_ = 0;
+    int answered_ = 0;
+    bool loads_ = false, hasLoaded_ = false;
+    std::string tried_;
+};
+ScriptDeed leave(const std::string&, const std::string&) { return Leave(); }
+
+const ScriptVerb verb{"leave", leave};
+
+}  // namespace
