@@ -1,11 +1,12 @@
 // One walk through all places late in the game, with a save in each. Entering the slowest should take less than 50 ms, the frame
 // of a save less than 33 ms, and the memory in use at most a quarter more than after the first ten places.
-// It wants a fresh program: build/bench --benchmark_filter=EnterAllPlaces
+// The memory counts from a fresh program: build/bench --benchmark_filter=EnterAllPlaces
 #include "core/game_manager.h"
 #include "core/saves/save_desk.h"
 #include "core/scenes/scene_manager.h"
 #include "engine/core/scenes.h"
 #include "engine/core/world.h"
+#include "engine/numbers/random.h"
 #include "engine/platform/files.h"
 #include "engine/program/script.h"
 
@@ -49,6 +50,7 @@ void EnterAllPlaces(benchmark::State& state) {
         }
     } home;
     setDataFolder(home.path);
+    Random::seed(1);   // whatever was measured before: the late game begins with lessons and a fight
     World world;
     Scenes::load("Boot");
     engine::Script lateGame("bench/a_late_game.txt", home.path);
