@@ -83,7 +83,7 @@ void Script::film() {
     framesToPicture_ = std::max(1, static_cast<int>(std::lround(filmSeconds_ / frame_)));
     std::filesystem::create_directories(pictureFolder_);
     std::string number = std::to_string(++filmPictures_);
-    number.insert(0, number.size() < 3 ? 3 - number.size() : 0, '0');
+    number.insert(0, number.size() < 4 ? 4 - number.size() : 0, '0');
     if (!Drawing::savePicture(pictureFolder_ + "/" + filmed_ + "_" + number + ".png")) fail(steps_[next_], "the film's picture could not be written");
 }
 

@@ -10,6 +10,7 @@
 #include "engine/sound/sound_source.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
 
@@ -54,6 +55,7 @@ void Unit::onFixedStep() {
     if (!MyUnitData || !MyUnitData->Alive) return;
     if (hasArrived(*this)) Stop();   // until the AI's next step a fast one would run past it, and back, for ever
     UP_Movement();
+    takeElbowRoom(*this);
 }
 
 void Unit::UP_Movement() {

@@ -48,6 +48,23 @@ TEST(AI, AFastOneStopsWhereItCanBite) {
     }
 }
 
+// Two who run into the player would cover him and each other. They step apart, and still reach him.
+TEST(AI, NobodyFightsFromInsideSomebodyElse) {
+    TestGame game("player; rex use Wolf at 0.02; luna use Wolf at 0.02");
+    const Ref<Unit> rex = game.unit("rex"), luna = game.unit("luna");
+    for (const Ref<Unit>& wolf : {rex, luna}) {
+        wolf->MyAI = AI::Zombie;
+        wolf->CanNotAttack = true;
+        wolf->Tumble_Chance = 0;
+        wolf->Reboot_AI();
+    }
+    game.run(4);
+    const float first = rex->position().x, second = luna->position().x;
+    EXPECT_GT(std::min(std::abs(first), std::abs(second)), 0.12f);
+    EXPECT_GT(std::abs(first - second), 0.05f);
+    EXPECT_TRUE(rex->AI_InRange && luna->AI_InRange);
+}
+
 TEST(AI, ForgetsTheDeadAndComesToRest) {
     TestGame game("player; raider at 0.4; guard at 0.5 team 1");
     const Ref<Unit> raider = game.unit("raider");

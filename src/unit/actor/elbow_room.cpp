@@ -1,0 +1,61 @@
+#include "unit/actor/elbow_room.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/core/time.h"
+#include "engine/physics/collider.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr float from_foes = 0.18f, from_friends = 0.08f;   // units, from middle to middle of two people
+constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reach: between them he stands
+constexpr float side_step = 0.3f;                          // units a second
+constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
+constexpr float half_a_person = 0.055f;
+
+// The player goes where he likes; others make room between two blows.
+bool canStepAside(const Unit& unit) {
+    if (unit.isPlayer || unit.MyAI == AI::None || !unit.InCombat || unit.isGhost || unit.isDummy) return false;
+    if (unit.Can_Not_Move || !unit.Can_Control || unit.Stuned || unit.Frozen || unit.DoingCustomAnim) return false;
+    return unit.CurrentState == UnitState::Idle || unit.CurrentState == UnitState::Attacking;
+}
+
+float girth(const Unit& unit) { return unit.MyColl ? std::max(0.f, unit.MyColl->size.x / 2 - half_a_person) : 0; }
+
+float roomFrom(const Unit& unit, const Unit& other) {
+    if (other.MyUnitData->Team == unit.MyUnitData->Team) return from_friends;
+    return std::min(from_foes + girth(unit) + girth(other), unit.AI_CurrentRange * nearest);
+}
+
+// Where the first rank is full, the second doesn't step back out of reach: it would come again at once.
+bool wouldLeaveHisFoe(const Unit& unit, float way) {
+    if (!unit.Current_Target) return false;
+    const float from = unit.position().x - unit.Current_Target->position().x;
+    return from * way > 0 && std::abs(from) > unit.AI_CurrentRange * furthest;
+}
+
+}  // namespace
+
+void takeElbowRoom(Unit& unit) {
+    const Ref<SceneLoader> scene = SceneLoader::instance;
+    if (!scene || !canStepAside(unit)) return;
+    const Vec3 here = unit.position();
+    float way = 0;
+    bool isBefore = true;   // of two on one spot the first steps back
+    for (const Ref<Unit>& one : scene->Active_Units) {
+        if (!one) continue;
+        if (one.get() == &unit) {
+            isBefore = false;
+            continue;
+        }
+        const Vec3 from = here - one->position();
+        if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
+        if (std::abs(from.x) < roomFrom(unit, *one)) way += from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
+    }
+    if (way == 0 || wouldLeaveHisFoe(unit, way)) return;
+    unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
+}

@@ -1,0 +1,6 @@
+// Elbow room: nobody fights from inside somebody else.
+#pragma once
+
+class Unit;
+
+void takeElbowRoom(Unit& unit);   // a little in each fixed step
