@@ -13,6 +13,7 @@ namespace {
 
 constexpr float from_foes = 0.18f, from_friends = 0.08f;   // units, from middle to middle of two people
 constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reach: between them he stands
+constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float half_a_person = 0.055f;
@@ -26,9 +27,11 @@ bool canStepAside(const Unit& unit) {
 
 float girth(const Unit& unit) { return unit.MyColl ? std::max(0.f, unit.MyColl->size.x / 2 - half_a_person) : 0; }
 
+// Neither steps out of the other's reach: that one would come after him, and both would wander off.
 float roomFrom(const Unit& unit, const Unit& other) {
     if (other.MyUnitData->Team == unit.MyUnitData->Team) return from_friends;
-    return std::min(from_foes + girth(unit) + girth(other), unit.AI_CurrentRange * nearest);
+    const float othersReach = other.AI_CurrentRange + (other.isPlayer ? girth(unit) : 0);
+    return std::min({from_foes + girth(unit) + girth(other), unit.AI_CurrentRange * nearest, othersReach * nearest});
 }
 
 // Where the first rank is full, the second doesn't step back out of reach: it would come again at once.
@@ -54,7 +57,9 @@ void takeElbowRoom(Unit& unit) {
         }
         const Vec3 from = here - one->position();
         if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
-        if (std::abs(from.x) < roomFrom(unit, *one)) way += from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
+        if (std::abs(from.x) >= roomFrom(unit, *one)) continue;
+        const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
+        way += one == unit.Current_Target ? aside * in_his_face : aside;
     }
     if (way == 0 || wouldLeaveHisFoe(unit, way)) return;
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
