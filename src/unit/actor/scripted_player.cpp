@@ -231,6 +231,7 @@ public:
         Unit& player = *thePlayer();
         if (player.MyUnitData->Alive) {
             player.MyUnitData->Current_HP = 1;
+            if (now - tapped_ > between_taps && Widgets::press("GoOn")) tapped_ = now;   // a boss has something to say between two lives
             const Ref<Unit> enemy = nearestEnemy(player, whole_place);
             const Ref<Object> goal = enemy || name_.empty() ? (enemy ? &enemy->object() : nullptr) : thingNamed(name_);
             const float way = goal ? goal->position().x - player.position().x : 0;
