@@ -8,7 +8,10 @@
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
 #include "engine/widgets/label.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/dialogue/dialogue.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -138,6 +141,25 @@ TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
     world.run(5);
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
     EXPECT_FALSE(LoadingScreen::Instance->object().isActive());
+}
+
+// Talks wait for whoever is on his way. One that comes too early stays behind: in the next place nothing could end it.
+TEST_F(LaunchTest, NoTalkComesAlongToTheNextPlace) {
+    game().GoTo_Scene01();
+    arrive();
+    UIManager& ui = *UIManager::instance;
+    Interactable& portal = world.object("Game")->add<Interactable>();
+    portal.TargetScene = "TestZone";
+    game().PlayerUnit->PortalTarget = &portal;
+    wait([&] { return !game().Saving; });
+    ui.Interact_Portal();
+    EXPECT_FALSE(isQuiet());
+    world.run(0.2);
+    place().object().getBelow<Conversation>()->StartThisConv();
+    wait([] { return Scenes::current() == "TestZone"; });
+    arrive();
+    EXPECT_FALSE(game().PlayerIsTalking || ui.MyConvDisplayer->object().isOn());
+    EXPECT_TRUE(game().PlayerUnit->Can_Control && isQuiet());
 }
 
 // Until the next place is ready the player stands where he stood in the last one.

@@ -28,7 +28,6 @@ constexpr float seconds_per_hour = 3600;
 constexpr float health_after_a_knockdown = 0.1f;   // share of the maximum
 constexpr std::string_view arena = "Scene09_Skullsseum";   // its fights are saved by hand, too
 
-
 // To be saved with its scene, but never saved so far.
 bool isWithoutNumber(const Unit& unit) {
     const UnitData& record = *unit.MyUnitData;

@@ -12,6 +12,7 @@
 #include "story/services/time_dilation.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
+#include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
@@ -45,6 +46,7 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     for (Ref<Unit> companion : game.Companions)
         step("a companion's radar", [&] { if (companion->object().isOn()) companion->MyRadar->ResetRadar(); });
     step("slowed time", endTimeDilation);
+    step("a talk that began on the way", breakOffTalk);
     // Until the next place is ready he stands there where he stood here, and must not touch what lies on that spot.
     step("the player's body", [&] {
         player->MyColl->setOn(false);

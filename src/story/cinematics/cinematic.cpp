@@ -25,7 +25,6 @@ constexpr float crowded = 0.75f, push = 100;               // around the centre 
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
 constexpr float companion_behind_player = 0.1f;
 
-
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};
     for (const Actz& one : film.Actors) actors.push_back(one.Actor);

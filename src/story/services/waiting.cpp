@@ -1,12 +1,20 @@
 #include "story/services/waiting.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+namespace {
+bool isOnHisWay() {
+    return (UIManager::instance && UIManager::instance->PortalMoving) || (SceneManager::instance && SceneManager::instance->SceneMoving);
+}
+}  // namespace
+
 bool isQuiet() {
     const Ref<SceneLoader> scene = SceneLoader::instance;
-    return !GameManager::instance->PlayerIsTalking && thePlayer()->MyUnitData->Alive && scene && !scene->Cinematic_Is_Playing;
+    return !isOnHisWay() && !GameManager::instance->PlayerIsTalking && thePlayer()->MyUnitData->Alive && scene && !scene->Cinematic_Is_Playing;
 }
 
 void letWait(Routine routine) {

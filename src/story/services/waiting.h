@@ -2,6 +2,6 @@
 #pragma once
 #include "engine/core/routine.h"
 
-bool isQuiet();   // nobody talks, no film runs, and the player lives: whatever takes the screen may begin
+bool isQuiet();   // nobody talks, no film runs, the player lives and stays here: whatever takes the screen may begin
 void letWait(engine::Routine routine);
 void endAllWaiting();   // with the game: the next one knows nothing of it

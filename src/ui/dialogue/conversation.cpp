@@ -245,6 +245,17 @@ void UIManager::EndConversation() {
     game.SetResolution(ResolutionType::Low, false);
 }
 
+void breakOffTalk() {
+    if (!std::exchange(GameManager::instance->PlayerIsTalking, false)) return;
+    UIManager& ui = *UIManager::instance;
+    if (ui.Current_Conv) letActorsGo(*ui.Current_Conv);
+    showEmptyHands(*thePlayer(), false);
+    letEnchantedThingsGlow(true);
+    ui.DisableSpeakBalloon();
+    ui.MyConvDisplayer->object().setOn(false);
+    ui.Close_Options();
+}
+
 // For talks that a fight should break off.
 Routine UIManager::Conv_Combat_Exit_Check_Loop() {
     while (MyConvDisplayer->object().isActive()) {

@@ -59,4 +59,6 @@ public:
     void StartThisConv();
 };
 
+void breakOffTalk();   // without what would come of it: the player is taken elsewhere
+
 class ConvStarter : public Behaviour {};   // marks an object for its authors

@@ -133,12 +133,12 @@ Routine UIManager::Portalf() {
         co_return;
     }
 
+    PortalMoving = true;   // from here on nobody speaks to him
     curtain.FadeOut();
     co_await until([&curtain] { return curtain.Fade_Out_Done; }, seconds(0.1));
     if (portal->Door_To_Open) portal->Door_To_Open->AE_ClosedDone();
 
     if (portal->isLiTE) {
-        PortalMoving = true;
         co_await seconds(arrival_seconds);
         moveParty(*portal);
         curtain.FadeIn();
@@ -154,7 +154,6 @@ Routine UIManager::Portalf() {
 
     curtain.ShowRoad();
     prepareForTheNextScene();
-    PortalMoving = true;
     thePlayer()->Cleanse();
     const std::string destination = portal->isMap_To_Map ? NewDestination : portal->TargetScene;
     const int gate = portal->isMap_To_Map ? 0 : portal->Gate_Num;
