@@ -115,4 +115,18 @@ TEST(PlayerStatus, AStreakGoesOnAfterATalkAndRunsOut) {
     EXPECT_EQ(game.player()->CurrentKillCount, 0);
 }
 
+TEST(PlayerStatus, HisHeartIsHeardNearDeath) {
+    ScreenGame game;
+    game.player()->Current_Max_HP = 100;
+    const struct { float health; bool danger, emergency; } cases[] = {{30, false, false}, {29, true, false}, {15, true, false}, {14, false, true}};
+    for (const auto& one : cases) {
+        game.player()->MyUnitData->Current_HP = one.health;
+        game.ui().Update_Players_HP();
+        EXPECT_EQ(game.shows("Danger_Display"), one.danger) << one.health;
+        EXPECT_EQ(game.shows("Emergency_Display"), one.emergency) << one.health;
+    }
+    game.ui().HideAllUI();
+    EXPECT_FALSE(game.shows("Emergency_Display"));
+}
+
 }  // namespace

@@ -26,7 +26,7 @@
 
 namespace {
 
-constexpr float dangerous_share_of_health = 0.3f;
+constexpr float dangerous_share_of_health = 0.3f, last_share_of_health = 0.15f;
 constexpr float faintest_wound = 0.4f;        // of the red around the view
 constexpr float least_shield_shown = 0.15f;   // less would look like dirt on the bar
 constexpr float seconds_between_looks_at_combat = 3;
@@ -58,6 +58,15 @@ float shieldOf(const Unit& unit) {
 
 // --- health
 
+void showDanger() {
+    const UIManager& ui = *UIManager::instance;
+    const Unit& unit = *thePlayer();
+    const float health = shareOf(unit.MyUnitData->Current_HP, unit.Current_Max_HP);
+    const bool inDanger = ui.QuestCorner->isOn() && unit.MyUnitData->Alive && health < dangerous_share_of_health;
+    ui.Danger_Display->setOn(inDanger && health >= last_share_of_health);
+    ui.Emergency_Display->setOn(inDanger && health < last_share_of_health);
+}
+
 void UIManager::Update_Players_HP() {
     if (!sceneCanBePlayed()) return HPBar_Player_GameObject->setOn(false);
     Unit& unit = *thePlayer();
@@ -73,6 +82,7 @@ void UIManager::Update_Players_HP() {
     const float shield = shieldOf(unit);
     ShieldBar->object().setOn(shield > 0);
     if (shield > 0) ShieldBar->setFill(std::max(least_shield_shown, shareOf(shield, unit.Current_Max_HP)));
+    showDanger();
 }
 
 // A scratch tints the edges of the view, a blow that may be the last one drowns them.

@@ -56,3 +56,4 @@ struct WeaponButtons {
 };
 
 float shieldOf(const Unit& unit);   // all that takes a hit before its health does
+void showDanger();                  // how near death the player is

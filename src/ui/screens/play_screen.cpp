@@ -68,6 +68,7 @@ void UIManager::HideAllUI() {
     Announcements->setOn(false);
     TargetHPBar->setOn(false);
     DisableKillCount();
+    showDanger();
 }
 
 void UIManager::UnHideUI() {
@@ -83,6 +84,7 @@ void UIManager::UnHideUI() {
     // A fight goes on where it was: whom he strikes, and how long his streak still lasts.
     TargetHPBar->setOn(TargetHPCheck_Running && isAlive(Displayed_Target));
     KillCounter->setOn(thePlayer()->CurrentKillCount > 0);
+    showDanger();
 }
 
 void UIManager::CloseThis(Ref<Object> This) { This->setOn(false); }
