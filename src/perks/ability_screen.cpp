@@ -9,7 +9,7 @@
 #include "perks/perk.h"
 #include "perks/perk_effect.h"
 #include "perks/perk_records.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/color_manager.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
@@ -73,8 +73,6 @@ void spendPoint() {
     ++record().Ability_Points_Invested;
 }
 
-void play(Sound sound) { SoundManager::instance->PlayThis(sound, SoundManager::instance->CameraPoint()); }
-
 // The player's unit and everything on the screen learn of it.
 void spread(AbilityPanel& panel) {
     panel.Sync();
@@ -84,7 +82,7 @@ void spread(AbilityPanel& panel) {
 }
 
 void celebrate(AbilityPanel& panel) {
-    play(SoundManager::instance->AbilityUpgradeSound);
+    playAtCamera(SoundManager::instance->AbilityUpgradeSound);
     spread(panel);
     UIManager::instance->AbilityButtonCheck();
     restart(panel.Current_AD->MyFX);
@@ -170,7 +168,7 @@ void AbilityPanel::Activate() {
     if (full || player.InCombat) return;
 
     Current_AD->SyncTarget->Ability_Activated = true;
-    play(SoundManager::instance->AbilityActivated);
+    playAtCamera(SoundManager::instance->AbilityActivated);
     spread(*this);
     player.ReleaseKineObject();
     player.RestoreShieldStack(1);
@@ -183,7 +181,7 @@ void AbilityPanel::DeActivate() {
     Warning2->setOn(player.InCombat);
     if (player.InCombat || !Current_AD) return;
     Current_AD->SyncTarget->Ability_Activated = false;
-    play(SoundManager::instance->AbilityDeActivated);
+    playAtCamera(SoundManager::instance->AbilityDeActivated);
     spread(*this);
     player.ReleaseKineObject();
 }

@@ -18,7 +18,6 @@ constexpr float fade_step = 0.08f;
 constexpr double seconds_for_scene_music_to_fade = 2;
 constexpr float muting_step = 1.6f, muted_level = -100;   // decibels
 
-
 std::vector<Ref<SoundSource>> soundsOfTheScene() {
     return SceneLoader::instance ? SceneLoader::instance->BoundedSoundUnits : std::vector<Ref<SoundSource>>{};
 }

@@ -1,12 +1,11 @@
 // Single sounds: sources take turns, what is far from the camera is quiet, and the same clip doesn't play twice at once.
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
 #include "world/environment/weather.h"
@@ -64,7 +63,7 @@ void SoundManager::PlayThis(Sound ThisSound, Vec2 SoundPosition, float SoundMult
     source->loop = false;
 
     // Up to 1 to the left of the camera a sound keeps its full volume; to the right it fades at once.
-    float distance = SoundPosition.x - CameraPoint().x;
+    float distance = SoundPosition.x - cameraPlace().x;
     if (distance < -1) distance = -distance;
     if (distance > earshot) return;
     source->setVolume(limited(limited(1 / (distance + 1)) * SoundMultiplier) * Current_MasterVolume);
@@ -80,7 +79,7 @@ void SoundManager::PlayThis_UnMixed(Sound ThisSound, Vec2 SoundPosition, float S
     source->stop();
     source->clip = ThisSound;
     source->loop = false;
-    const float distance = std::abs(SoundPosition.x - CameraPoint().x);
+    const float distance = std::abs(SoundPosition.x - cameraPlace().x);
     source->setVolume(limited(full_volume_distance_unmixed / distance) * SoundMultiplier * Current_MasterVolume);
     source->playOnce(ThisSound);
     ++CurrentIndex_UnMixed;
@@ -95,11 +94,6 @@ void SoundManager::WaitAndPlayThis(float Wait, Sound ThisSound, Vec2 SoundPositi
 Routine SoundManager::PlayLater(float wait, Sound sound, Vec2 point) {
     co_await seconds(wait);
     PlayThis(sound, point, 1);
-}
-
-Vec2 SoundManager::CameraPoint() const {
-    const Ref<Camera> camera = Camera::main();
-    return camera ? camera->position().xy() : Vec2{};
 }
 
 void SoundManager::UpdateSound() {

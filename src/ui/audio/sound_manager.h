@@ -30,7 +30,6 @@ public:
     // sound_manager.cpp
     void onStart() override;
     void PlayThis(Sound ThisSound, Vec2 SoundPosition, float SoundMultiplier = 1);
-    Vec2 CameraPoint() const;
     void PlayThis_UnMixed(Sound ThisSound, Vec2 SoundPosition, float SoundMultiplier = 1);
     void PlayThis_Random(const std::vector<Sound>& RandomList, Vec2 SoundPosition, float SoundMultiplier = 1);
     void WaitAndPlayThis(float Wait, Sound ThisSound, Vec2 SoundPosition);
@@ -115,6 +114,5 @@ private:
     Routine StartCombatMusic(bool isOverMusic);
 
     // shortcuts
-    void PlayAtCamera(const std::vector<Sound>& sounds);
     Routine Rest(bool SoundManager::*flag, Wait wait);      // what just played keeps quiet for a while
 };

@@ -6,7 +6,7 @@
 #include "engine/sound/sound_source.h"
 #include "items/crafting/workbench.h"
 #include "items/inventory/inventory.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "world/quests/quest_manager.h"
@@ -20,30 +20,28 @@ Vec2 playersPlace() { return thePlayer()->position().xy(); }
 
 }  // namespace
 
-void SoundManager::PlayAtCamera(Sound sound) { PlayThis(sound, CameraPoint(), 1); }
-void SoundManager::PlayAtCamera(const std::vector<Sound>& sounds) { PlayThis_Random(sounds, CameraPoint(), 1); }
-
 Routine SoundManager::Rest(bool SoundManager::*flag, Wait wait) {
     FlagUp resting(this->*flag);
     co_await wait;
 }
 
-void SoundManager::PlayErrorSound() { PlayAtCamera(ErrorSound); }
-void SoundManager::PlayButtonSound() { PlayThis_UnMixed(UI_ButtonSound, CameraPoint(), 1); }
-void SoundManager::PlayWaterSound() { PlayAtCamera(UIManager::instance->Inventory_Common->BaterSounds); }
-void SoundManager::PlayCheerSound() { PlayAtCamera(Cheer); }
-void SoundManager::PlayBooSound() { PlayAtCamera(Booo); }
-void SoundManager::PlayZombieSound() { PlayAtCamera(ZombieSounds_Walker); }
-void SoundManager::PlayAutoDoorSound() { PlayAtCamera(AutoDoorSound); }
-void SoundManager::PlayQuestTrackSound() { PlayAtCamera(QuestManager::instance->TrackSound); }
-void SoundManager::PlayUnlockSound() { PlayAtCamera(UnlockSounds); }
-void SoundManager::PlayZoomSound() { PlayAtCamera(SnipeZoom); }
-void SoundManager::PlayZoomChangeSound() { PlayAtCamera(SnipeZoomChange); }
-void SoundManager::PlayZoomOutSound() { PlayAtCamera(SnipeZoomOut); }
-void SoundManager::Play_EquipSound_Weapon() { PlayAtCamera(EquipSounds_Weapon); }
-void SoundManager::Play_EquipSound_Trinket() { PlayAtCamera(EquipSounds_Trinket); }
-void SoundManager::Play_EquipSound_Cloth() { PlayAtCamera(EquipSounds_ClothHelmat); }
-void SoundManager::Play_UnequipSound() { PlayAtCamera(UnequipSound); }
+void SoundManager::PlayAtCamera(Sound sound) { playAtCamera(sound); }   // for buttons and events
+void SoundManager::PlayErrorSound() { playAtCamera(ErrorSound); }
+void SoundManager::PlayButtonSound() { PlayThis_UnMixed(UI_ButtonSound, cameraPlace(), 1); }
+void SoundManager::PlayWaterSound() { playOneAtCamera(UIManager::instance->Inventory_Common->BaterSounds); }
+void SoundManager::PlayCheerSound() { playAtCamera(Cheer); }
+void SoundManager::PlayBooSound() { playAtCamera(Booo); }
+void SoundManager::PlayZombieSound() { playOneAtCamera(ZombieSounds_Walker); }
+void SoundManager::PlayAutoDoorSound() { playAtCamera(AutoDoorSound); }
+void SoundManager::PlayQuestTrackSound() { playAtCamera(QuestManager::instance->TrackSound); }
+void SoundManager::PlayUnlockSound() { playOneAtCamera(UnlockSounds); }
+void SoundManager::PlayZoomSound() { playAtCamera(SnipeZoom); }
+void SoundManager::PlayZoomChangeSound() { playAtCamera(SnipeZoomChange); }
+void SoundManager::PlayZoomOutSound() { playAtCamera(SnipeZoomOut); }
+void SoundManager::Play_EquipSound_Weapon() { playOneAtCamera(EquipSounds_Weapon); }
+void SoundManager::Play_EquipSound_Trinket() { playOneAtCamera(EquipSounds_Trinket); }
+void SoundManager::Play_EquipSound_Cloth() { playOneAtCamera(EquipSounds_ClothHelmat); }
+void SoundManager::Play_UnequipSound() { playAtCamera(UnequipSound); }
 
 void SoundManager::PlayLootSound() { PlayThis_Random(LootSounds, playersPlace(), near_player_volume); }
 
@@ -70,7 +68,7 @@ void SoundManager::PlayRadioActiveSound_LongerCD() {
     Rest(&SoundManager::No_Rad_Sound_2, seconds(4));
 }
 
-void SoundManager::PlayCoughSound() { PlayCoughSound({CameraPoint(), 0}); }
+void SoundManager::PlayCoughSound() { PlayCoughSound({cameraPlace(), 0}); }
 
 void SoundManager::PlayCoughSound(Vec3 Pot) {
     if (NoCoughSound) return;
@@ -80,13 +78,13 @@ void SoundManager::PlayCoughSound(Vec3 Pot) {
 
 void SoundManager::PlayEXPGain() {
     if (EXPGainJustPlayed) return;
-    PlayAtCamera(EXPGain);
+    playAtCamera(EXPGain);
     Rest(&SoundManager::EXPGainJustPlayed, realSeconds(0.33));
 }
 
 void SoundManager::PlayRoachKillSound() {
     if (RoachKillAlreadyPlayed) return;
-    PlayAtCamera(RoachOnKILL);
+    playAtCamera(RoachOnKILL);
     Rest(&SoundManager::RoachKillAlreadyPlayed, seconds(9));
 }
 
@@ -98,9 +96,9 @@ void SoundManager::PlayForgeSound(WorkbenchType WT) {
         case WorkbenchType::Throwable:
         case WorkbenchType::Armor:
         case WorkbenchType::MeleeWeapon:
-        case WorkbenchType::RangeWeapon: return PlayAtCamera(CraftSound);
-        case WorkbenchType::Medicine: return PlayAtCamera(ChemSound);
-        case WorkbenchType::Food: return PlayAtCamera(CookingSound);
+        case WorkbenchType::RangeWeapon: return playAtCamera(CraftSound);
+        case WorkbenchType::Medicine: return playAtCamera(ChemSound);
+        case WorkbenchType::Food: return playAtCamera(CookingSound);
         case WorkbenchType::None:
         case WorkbenchType::SignalFlare: return;
     }

@@ -5,11 +5,10 @@
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/widgets.h"
-#include "ui/audio/sound_manager.h"
+#include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
@@ -102,7 +101,7 @@ Routine UIManager::SN_Firef() {
     Unit& player = *thePlayer();
     const Ref<Unit> target = player.Current_SnipeTarget;
     CameraManager::instance->EmulateRecoil();
-    SoundManager::instance->PlayThis(Random::pick(player.CurrentAttackSounds), SoundManager::instance->CameraPoint(), 1);
+    playOneAtCamera(player.CurrentAttackSounds);
     GameManager::instance->ResumeGame();
     if (target && !holds(player, &ItemData::BurstSnipe)) {
         Faker->setPosition(headOf(*target));
