@@ -9,6 +9,7 @@
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "world/triggers/interactable.h"
+#include "world/triggers/trigger.h"
 
 #include <algorithm>
 
@@ -75,6 +76,21 @@ TEST(Deaths, WithoutAKillerLetGoOfWhatTheVictimHeld) {
     EXPECT_FALSE(turned->MyUnitData->Alive);
     EXPECT_EQ(turned->MyUnitData->Team, 2);
     EXPECT_TRUE(game.player()->MyMinions.empty());
+}
+
+// Some bosses come as two. When a story goes on with the death of the one, nobody has to look for the other.
+TEST(Deaths, InAStoryTakeTheSecondOfThemAlong) {
+    for (const bool isStory : {true, false}) {
+        TestGame game("player; chief at 3; second at 4");
+        game.add("- Bell\n    Trigger  UE = Bell.off");
+        const Ref<Unit> chief = game.unit("chief"), second = game.unit("second");
+        second->isCopy = true;
+        second->Master_To_Defend = chief;
+        if (isStory) chief->OnDeathEvent = game.get<Trigger>("Bell")->UE;
+        kill(chief, game.player());
+        game.run(3);
+        EXPECT_EQ(second && second->MyUnitData->Alive, !isStory);
+    }
 }
 
 TEST(Deaths, OfThePlayerRaiseNoServant) {

@@ -206,6 +206,20 @@ Routine Unit::WaitAndCheckLootable() {
     LootableCheck();
 }
 
+namespace {
+
+// Whoever's death goes on in a story takes the second of him along: it would stand in the next scene, and keep the place shut.
+void takeSecondAlong(const Unit& victim) {
+    if (victim.OnDeathEvent.empty() || !SceneLoader::instance) return;
+    for (const Ref<Unit> one : std::vector(SceneLoader::instance->Active_Units)) {
+        if (!one || !one->isCopy || one->isDoppel || one->Master_To_Defend != Ref(&victim)) continue;
+        one->MakeThisUnitFlagDead();
+        one->Disintegrate_Gradually(true);
+    }
+}
+
+}  // namespace
+
 void Unit::AE_DeathDone() {
     if (isPlayer || isEseential || isServingAgain(*this) || GuardianAngelReviving) return;
     LootableCheck();
@@ -216,6 +230,7 @@ void Unit::AE_DeathDone() {
         MyAnimator->setFlag("ReallyDied", true);
     }
     if (!isCopy) {
+        takeSecondAlong(*this);
         OnDeathEvent.invoke();
         const Ref<QuestManager> quests = QuestManager::instance;
         if (quests && !OnDeathQuestCompleteID.empty()) quests->CompleteThisQuest(OnDeathQuestCompleteID);
