@@ -17,7 +17,14 @@ UnitData& player() { return *thePlayer()->MyUnitData; }
 bool playerIsWoman() { return player().MySex == Sex::Female; }
 std::string inBrackets(const std::string& text) { return "[" + text + "]"; }
 std::string word(Ref<StringData> text) { return Translator::instance->TranslateThis(text->text); }
-std::string inScrap(float price) { return Numbers::general(price) + " " + word(Translator::instance->Scrap); }
+// "300 water"; in Korean the water comes first.
+std::string inScrap(float price) {
+    const std::string amount = Numbers::general(price);
+    std::string scrap = word(Translator::instance->Scrap);
+    if (scrap.find("[N]") == scrap.npos) return amount + " " + scrap;
+    replaceAll(scrap, "[N]", amount);
+    return scrap;
+}
 std::string byLevel(float perLevel, Color color) {
     return coloured(Numbers::general(perLevel * static_cast<float>(player().Level)), color);
 }

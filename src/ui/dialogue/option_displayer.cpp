@@ -33,8 +33,8 @@ bool endsLikeASentence(const std::string& text) {
 
 // What an answer costs stands in brackets at its end, in the blue of water.
 std::string withPrice(std::string text) {
-    const std::size_t bracket = text.rfind('(');
-    if (bracket == text.npos || !text.ends_with(')') || text.find_first_of("0123456789", bracket) == text.npos) return text;
+    const std::size_t bracket = text.find_last_of("([");
+    if (bracket == text.npos || !(text.ends_with(')') || text.ends_with(']')) || text.find_first_of("0123456789", bracket) == text.npos) return text;
     return text.insert(bracket, "<color=#6fc8d8>") + "</color>";
 }
 
