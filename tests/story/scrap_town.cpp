@@ -74,6 +74,27 @@ TEST(TownTalk, IsAboutWhatThePlayerDidOnceItIsOver) {
     }
 }
 
+TEST(TownTalk, ForgetsWhatIsNoLongerTrue) {
+    for (const bool hasRained : {false, true}) {
+        TownGame game("player; Ann at 1 team 1");
+        game.get<Quest>("Murder")->Completed = hasRained;
+        game.add(R"(
+            - Usual
+                StringData  text = "It never rains."
+            - Rain
+                PeopleRemember  Quest_ID = Murder, NothingElse = true, People = [Ann], Words = ["It rained."], UE = Sunshade.off
+            - Sunshade
+        )");
+        game.unit("Ann")->AddIdleChat(game.get<StringData>("Usual"));
+        SceneLoader::instance->SceneLoadingCompleted_After = true;
+        game.run(1);
+        const std::vector<Ref<StringData>>& remarks = game.unit("Ann")->IdleChat;
+        ASSERT_EQ(remarks.size(), 1u);
+        EXPECT_EQ(remarks.front()->text, hasRained ? "It rained." : "It never rains.");
+        EXPECT_EQ(game.object("Sunshade")->isOn(), !hasRained);
+    }
+}
+
 TEST(SteveTheMercenary, ComesForTwoThousandAndNotForLess) {
     for (const float water : {1999.f, 2000.f}) {
         TownGame game("player; Steve at 1 team 1");

@@ -19,10 +19,12 @@ namespace {
 constexpr double between_looks = 0.5, until_she_calls = 3;   // seconds
 constexpr std::size_t spoken_of = 2;                         // for so many remarks he usually makes, one is about the player
 
-bool hasHappened(const std::string& deed) {
+// Without a deed, to anybody's player.
+bool isTrue(const std::string& deed, bool undone) {
+    if (deed.empty()) return true;
     const FieldInfo* field = findClass("GameData")->field(deed);
     if (!field || field->type->kind != Kind::Bool) throw std::runtime_error("no deed is called " + deed);
-    return *reinterpret_cast<const bool*>(reinterpret_cast<const char*>(&soFar()) + field->offset);
+    return *reinterpret_cast<const bool*>(reinterpret_cast<const char*>(&soFar()) + field->offset) != undone;
 }
 
 }  // namespace
@@ -63,6 +65,7 @@ void PeopleWithin::onActivate() {
 void ComesWithQuest::Check() {
     const char* const quest = Quest_ID.c_str();
     if (Afterwards ? !isQuestCompleted(quest) : !isQuestUnderWay(quest) || isQuestFailed(quest)) return;
+    if (!isTrue(Deed, Undone)) return;
     for (const Ref<Unit>& one : People)
         if (isAlive(one)) bringIn(one);
     UE.invoke();
@@ -72,13 +75,15 @@ void PeopleRemember::onStart() { Remember(); }
 
 Routine PeopleRemember::Remember() {
     co_await until([] { return SceneLoader::instance->SceneLoadingCompleted_After; }, seconds(between_looks));   // they have their usual remarks by then
-    if (hasHappened(Deed) == Undone || !isQuestCompleted(Quest_ID.c_str())) co_return;
+    if (!isTrue(Deed, Undone) || !isQuestCompleted(Quest_ID.c_str())) co_return;
     for (const Ref<Unit>& one : People) {
         if (!isAlive(one)) continue;
         std::vector<Ref<StringData>>& remarks = one->IdleChat;
+        if (NothingElse) remarks.clear();
         for (std::size_t usual = remarks.size(), added = 0; added == 0 || added < usual / spoken_of; added += Words.size())
             remarks.insert(remarks.end(), Words.begin(), Words.end());
     }
+    UE.invoke();
 }
 
 void WakeAndAttackScript::Attack() {

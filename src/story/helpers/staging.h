@@ -39,11 +39,13 @@ public:
 
     std::string Quest_ID;
     bool Afterwards = false;                         // from its end on
+    std::string Deed;                                // and only for whoever has done this, or hasn't
+    bool Undone = false;
     std::vector<Ref<Unit>> People;
     EventList UE;                                    // what comes with them
 };
 
-// People speak in passing of what the player has done, or hasn't.
+// People speak in passing of what the player has done, or hasn't, or of what has come over all of them.
 class PeopleRemember : public Behaviour {
 public:
     // staging.cpp
@@ -53,8 +55,10 @@ public:
     std::string Deed;                                // as the saved game calls it: PlayerKilledTanya
     bool Undone = false;
     std::string Quest_ID;                            // once this is over
+    bool NothingElse = false;                        // what they used to say is no longer true
     std::vector<Ref<Unit>> People;
     std::vector<Ref<StringData>> Words;
+    EventList UE;                                    // what else has changed since
 };
 
 // Zovade asks whoever went home too early to come back: his quest is done, and the story has gone no further.
