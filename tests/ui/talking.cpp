@@ -42,6 +42,22 @@ protected:
     ScreenGame game;
 };
 
+TEST_F(Talking, WhatTakesTwoLinesBreaksAfterASentenceOrInTheMiddle) {
+    game.add(R"(
+        - Sentences
+            Conversation  Conv = [{Context = "I've heard about you and the King, in three versions. You aren't very nice in any single one of them."}]
+        - OneSentence
+            Conversation  Conv = [{Context = "This one goes on and on about the price of water in the towns below the hill without ever coming to its very end"}]
+    )");
+    game.get<Conversation>("Sentences")->StartThisConv();
+    game.run(0.1);
+    EXPECT_NE(box().ConvScript->text.find("versions.\nYou"), std::string::npos) << box().ConvScript->text;
+    game.get<Conversation>("OneSentence")->StartThisConv();
+    game.run(0.1);
+    const std::string& text = box().ConvScript->text;
+    EXPECT_NEAR(static_cast<double>(text.find('\n')), static_cast<double>(text.size()) / 2, 8) << text;
+}
+
 TEST_F(Talking, LettersComeOneByOneAndATapShowsTheRest) {
     game.get<Conversation>("Talk")->StartThisConv();
     EXPECT_TRUE(game.manager().PlayerIsTalking);

@@ -24,6 +24,7 @@ constexpr double seconds_per_letter = 0.04, english_share = 0.5;   // English wo
 constexpr float balloon_above_head = 0.085f;
 constexpr float balloon_beside = 0.29f, balloon_below = 0.04f;   // shares of the height at which a unit's balloon hangs
 constexpr Color hostile{1, 0.45f, 0.34f};
+constexpr float shortest_line = 0.2f;   // share of a text that may stand on a line by itself
 
 Ref<Unit> speakerOf(const Talk& talk) {
     GameManager& game = *GameManager::instance;
@@ -66,6 +67,23 @@ Color colorOf(Ref<Unit> speaker) {
     return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : hostile;
 }
 
+// What takes two lines breaks where a sentence ends, or else about the middle: no word is left over on the second.
+std::string inTwoLines(std::string text, const TextStyle& style, float room) {
+    if (measureText(text, style, room).lines != 2 || text.find('\n') != text.npos) return text;
+    const auto fits = [&](std::string_view line) { return measureText(line, style).width <= room; };
+    std::size_t best = text.npos;
+    float leastBad = 2;
+    for (std::size_t space = text.find(' ', 1); space != text.npos; space = text.find(' ', space + 1)) {
+        if (!fits({text.data(), space}) || !fits({text.data() + space + 1})) continue;
+        const float share = static_cast<float>(space) / static_cast<float>(text.size());
+        const bool endsSentence = std::string_view(".?!").find(text[space - 1]) != text.npos && share > shortest_line && share < 1 - shortest_line;
+        const float bad = std::abs(share - 0.5f) + (endsSentence ? 0.f : 1.f);
+        if (bad < leastBad) leastBad = bad, best = space;
+    }
+    if (best != text.npos) text[best] = '\n';
+    return text;
+}
+
 }  // namespace
 
 void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) {
@@ -99,7 +117,7 @@ Routine ConvDisplayer::Readf(std::string String_To_Read, bool DoNotUse_SpeakBall
     FlagUp reading(Reading);
     const double pause = seconds_per_letter * (Translator::instance->Current_Language == LanguageOptions::English ? english_share : 1);
     const int letters = measureText(String_To_Read, ConvScript->style()).letters;
-    ConvScript->setText(String_To_Read);
+    ConvScript->setText(inTwoLines(String_To_Read, ConvScript->style(), ConvScript->widget().width()));
     for (int shown = 1; shown <= letters && !ShowALL; ++shown) {
         if (Reader && !DoNotUse_SpeakBalloon) UIManager::instance->Activate_SpeakBalloon(Reader);
         ConvScript->shownLetters = static_cast<float>(shown);
