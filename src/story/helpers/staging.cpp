@@ -86,6 +86,10 @@ Routine PeopleRemember::Remember() {
     UE.invoke();
 }
 
+void HasNews::Tell() {
+    if (isAlive(Person)) Person->ChangeSomethingToSay(News);
+}
+
 void WakeAndAttackScript::Attack() {
     for (const Ref<Unit>& attacker : Attackers)
         if (isInPlay(attacker)) attackPlayer(attacker);

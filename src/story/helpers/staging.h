@@ -61,6 +61,16 @@ public:
     EventList UE;                                    // what else has changed since
 };
 
+// Somebody has something new to say, if he is still there.
+class HasNews : public Behaviour {
+public:
+    // staging.cpp
+    void Tell();
+
+    Ref<Unit> Person;
+    Ref<Conversation> News;
+};
+
 // Zovade asks whoever went home too early to come back: his quest is done, and the story has gone no further.
 class CallsBack : public Behaviour {
 public:
