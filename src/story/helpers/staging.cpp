@@ -75,7 +75,7 @@ void PeopleRemember::onStart() { Remember(); }
 
 Routine PeopleRemember::Remember() {
     co_await until([] { return SceneLoader::instance->SceneLoadingCompleted_After; }, seconds(between_looks));   // they have their usual remarks by then
-    if (!isTrue(Deed, Undone) || !isQuestCompleted(Quest_ID.c_str())) co_return;
+    if (!isTrue(Deed, Undone) || !(Quest_ID.empty() || isQuestCompleted(Quest_ID.c_str()))) co_return;
     for (const Ref<Unit>& one : People) {
         if (!isAlive(one)) continue;
         std::vector<Ref<StringData>>& remarks = one->IdleChat;

@@ -54,7 +54,7 @@ public:
 
     std::string Deed;                                // as the saved game calls it: PlayerKilledTanya
     bool Undone = false;
-    std::string Quest_ID;                            // once this is over
+    std::string Quest_ID;                            // once this is over, or at once
     bool NothingElse = false;                        // what they used to say is no longer true
     std::vector<Ref<Unit>> People;
     std::vector<Ref<StringData>> Words;
