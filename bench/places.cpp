@@ -64,7 +64,7 @@ void EnterAllPlaces(benchmark::State& state) {
     for (auto _ : state) {
         int entered = 0;
         std::ifstream places("tests/blind_hand/places.txt");
-        for (std::string game, place; places >> game && std::getline(places >> std::ws, place);) {
+        for (std::string first, second, place; places >> first >> second && std::getline(places >> std::ws, place);) {
             GameManager::instance->Save(false);
             SceneManager::instance->GoToScene(place, false, 0);
             double entering = 0;

@@ -5,6 +5,7 @@
 #include "engine/core/world.h"
 #include "engine/data/template_library.h"
 #include "engine/drawing/drawing.h"
+#include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "engine/platform/device.h"
 #include "engine/platform/files.h"
@@ -29,8 +30,15 @@ constexpr const char* title = "물값";
 constexpr const char* first_scene = "Boot";
 constexpr double longest_frame = 0.1;   // seconds: after a hiccup the game goes on where it was instead of leaping
 
+LocalTime dateIn(const std::string& text) {
+    const std::optional<LocalTime> date = dateFromText(text);
+    if (!date) throw std::runtime_error("--date wants one like \"2031-04-09 17:05:00\", not \"" + text + "\"");
+    return *date;
+}
+
 struct Options {
     std::string script, pictures = "pictures";
+    std::optional<LocalTime> date;   // on which a script begins; without one it is the machine's, and no two runs are the same
 };
 
 std::uint64_t seedIn(std::string_view text) {
@@ -47,6 +55,7 @@ Options takeOptions(int count, char** arguments) {
         {"--home", [](const std::string& folder) { setDataFolder(folder); }},
         {"--pictures", [&](const std::string& folder) { options.pictures = folder; }},
         {"--seed", [](const std::string& number) { Random::seed(seedIn(number)); }},
+        {"--date", [&](const std::string& text) { options.date = dateIn(text); }},
         {"--device", Device::setIdentifier},
         {"--language", Device::setLanguage},
     };
@@ -54,7 +63,7 @@ Options takeOptions(int count, char** arguments) {
         const std::string_view name = arguments[i];
         const auto option = std::ranges::find(known, name, [](const auto& one) { return one.first; });
         if (option == std::end(known))
-            throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --device and --language, not " + std::string(name));
+            throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --date, --device and --language, not " + std::string(name));
         if (i + 1 == count || !*arguments[i + 1]) throw std::runtime_error(std::string(name) + " needs a value behind it");
         option->second(arguments[i + 1]);
     }
@@ -88,7 +97,8 @@ void playInWindow(World& world) {
 
 bool playScript(World& world, const Options& options) {
     Script script(options.script, options.pictures);
-    while (!world.quitRequested && !script.ended()) {
+    for (double played = 0; !world.quitRequested && !script.ended(); played += script.frameLength()) {
+        if (options.date) WallClock::set(*options.date + std::chrono::seconds(static_cast<int>(played)));
         script.beforeFrame();
         world.frame(script.frameLength());
     }
