@@ -8,6 +8,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "ui/figure_picture.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 
@@ -50,7 +51,8 @@ Ref<Object> setWalking(Ref<Object> model) {
 void RoadWalkers::setOut() {
     arrive();
     walker_ = setWalking(Walker);
-    dog_ = setWalking(Dog);
+    const Ref<Unit> dog = GameManager::instance->Doggy;
+    if (dog && dog->MyUnitData->Companion_Unlocked) dog_ = setWalking(Dog);   // whoever left him behind bars walks alone
     if (const Ref<Object> body = thePlayer()->object().find("Figure")) dressLike(*walker_->find("Figure"), *body);
 }
 
