@@ -1,5 +1,6 @@
 #include "ui/popups/banners.h"
 
+#include "core/scenes/loading_screen.h"
 #include "core/showing.h"
 #include "ui/ui_manager.h"
 
@@ -9,10 +10,12 @@ namespace {
 
 constexpr double seconds_between_looks = 0.2;   // real ones: the game may be paused
 
-// Behind a talk a banner keeps its turn: it begins anew when the play screen comes back.
+bool isCurtainDown() { return LoadingScreen::Instance && LoadingScreen::Instance->object().isActive(); }
+
+// Behind a talk a banner keeps its turn: it begins anew when the play screen comes back. On arrival it waits until one can see.
 Routine showInTurn(UIManager& ui, Ref<Object> banner) {
     const std::array banners{ui.RegionNameDisplayer_P, ui.NewCompanionMessage, ui.LevelUpMessage, ui.EliteKillScreen, ui.BossKillScreen};
-    const auto placeIsFree = [=] { return std::ranges::none_of(banners, [&](Ref<Object> other) { return other != banner && other->isOn(); }); };
+    const auto placeIsFree = [=] { return !isCurtainDown() && std::ranges::none_of(banners, [&](Ref<Object> other) { return other != banner && other->isOn(); }); };
     co_await until(placeIsFree, realSeconds(seconds_between_looks));
     restart(banner);
 }
