@@ -46,6 +46,8 @@ constexpr double tumor_seconds = 8, boss_defiance_seconds = 37.5, defiance_secon
 constexpr double players_blast_seconds = 12, others_blast_seconds = 24;
 constexpr double last_stand_step = 0.1;
 
+constexpr float halt_of_a_blow = 0.06f, halt_of_a_hard_blow = 0.1f;   // seconds
+
 constexpr float least_number = 0.1f, largest_number_scale = 1.5f;
 constexpr float number_scatter_x = 0.02f, number_scatter_y = 0.01f;
 constexpr Color white{1, 1, 1}, yellow{1, 0.92f, 0.016f}, red{1, 0, 0}, grey{0.5f, 0.5f, 0.5f};
@@ -296,6 +298,14 @@ bool passOn(Hit& hit) {
     return give("Player", *master);
 }
 
+// A blow that lands is felt by both: for a moment the figures stand as they met.
+void haltBoth(const Hit& hit) {
+    if (hit.overTime() || !hit.weapon || !hit.weapon->Melee || !(hit.attacker.isPlayer || hit.target.isPlayer)) return;
+    const float seconds = hit.crit ? halt_of_a_hard_blow : halt_of_a_blow;
+    for (const Unit* one : {&hit.attacker, &hit.target})
+        if (one->MyAnimator) one->MyAnimator->halt(seconds);
+}
+
 void suffer(Hit& hit) {
     Unit& unit = hit.target;
     Unit& attacker = hit.attacker;
@@ -307,6 +317,7 @@ void suffer(Hit& hit) {
         unit.Flash();
     }
     if (attacker.isPlayer) unit.OnTakeDMGFromPlayer.invoke();
+    haltBoth(hit);
     spoilHealing(hit);
     gainByHat(hit);
     report(hit);

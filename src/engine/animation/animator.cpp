@@ -224,7 +224,10 @@ void Animator::play(std::string_view state, int layer, float fromShare) {
     changed_ = false;   // what was written before this call is no reason to leave the state again
 }
 
+void Animator::halt(float seconds) { haltLeft_ = std::max(haltLeft_, seconds); }
+
 void Animator::rebind() {
+    haltLeft_ = 0;
     if (!bound_) return;
     for (Part& part : parts_)
         if (part.object) show(part, part.rest, nullptr);
@@ -275,7 +278,8 @@ void Animator::advance(float seconds) {
         const bool playedByEvent = hadEvents && std::any_of(layers_.begin(), layers_.end(), [](const Layer& l) { return l.byCode && l.fresh; });
         if (hadEvents && !playedByEvent) chooseStates();
     }
-    pose(seconds);
+    haltLeft_ -= std::abs(seconds);
+    if (haltLeft_ <= 0) pose(seconds);
 }
 
 bool Animator::passTime(std::size_t at, float seconds) {

@@ -29,6 +29,7 @@ public:
     void play(std::string_view state, int layer = 0, float fromShare = 0);
     void Play(std::string state) { play(state); }   // for event lists
     void rebind();              // back to the resting pose and the entry state
+    void halt(float seconds);   // the pose stands still for so long; time and events go on, so nothing comes later
 
     struct Playing {
         std::string_view state;
@@ -97,6 +98,7 @@ private:
     struct Binding { std::size_t part; const Clip::Part* tracks; };
     std::vector<std::vector<std::vector<Binding>>> bindings_;
     bool changed_ = true;
+    float haltLeft_ = 0;         // seconds
     int place_ = -1;
 };
 
