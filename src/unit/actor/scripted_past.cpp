@@ -10,6 +10,7 @@
 //     friend Gana            she comes along
 //     mighty                 nobody stands up to him: for roads that are longer than one good fight
 //     mighty 500 1           so much more health and damage, where others are as strong as he is
+//     day 3                  he plays on the day after tomorrow: merchants have new goods, and foes are back on the roads
 //     eat                    he eats and drinks his fill
 //     listen                 until somebody talks to him, however long that takes
 //     tell "the first pyramid"   how far he is by then: level, water, health, what he has to fight and to heal with, time played
@@ -17,6 +18,7 @@
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "engine/core/lists.h"
+#include "engine/numbers/dates.h"
 #include "engine/numbers/text.h"
 #include "engine/program/script.h"
 #include "items/inventory/inventory_enums.h"
@@ -30,6 +32,7 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
+#include <chrono>
 #include <cmath>
 #include <iostream>
 #include <stdexcept>
@@ -182,6 +185,13 @@ ScriptDeed mighty(const std::string& health, const std::string& damage) {
     };
 }
 
+ScriptDeed day(const std::string& number, const std::string&) {
+    return [=](double) {
+        WallClock::set(WallClock::now() + std::chrono::days(std::stoi(number) - 1));
+        return true;
+    };
+}
+
 ScriptDeed eat(const std::string&, const std::string&) {
     return [](double) {
         thePlayer()->ReduceHunger(thePlayer()->MyUnitData->Current_Hunger);
@@ -205,18 +215,22 @@ int medicine() {
     return count;
 }
 
+// "FireAxe 12": its kind and level.
+std::string inFigures(const Shared<Item>& gear) { return gear && gear->MyItemData ? gear->MyItemData->ID + " " + std::to_string(gear->ItemLevel) : "nothing"; }
+
 ScriptDeed tell(const std::string& when, const std::string&) {
     return [=](double) {
         const UnitData& record = *thePlayer()->MyUnitData;
         std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, " << std::lround(record.Current_HP) << " of "
                   << std::lround(thePlayer()->Current_Max_HP) << " health, "
-                  << thePlayer()->CurrentWeapon->MyItemData->ID << " in hand, " << medicine() << " medkits, "
+                  << inFigures(thePlayer()->CurrentWeapon) << " in hand, " << inFigures(thePlayer()->Outfit) << " and " << inFigures(thePlayer()->Helmat) << " on, "
+                  << (thePlayer()->Current_Companion ? thePlayer()->MyUnitData->Current_Companion_ID : "nobody") << " along, " << medicine() << " medkits, "
                   << Numbers::hoursMinutesSeconds(soFar().Game_Played_Time_Sec) << " played\n";
         return true;
     };
 }
 
-const ScriptVerb verbs[] = {{"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
+const ScriptVerb verbs[] = {{"day", day}, {"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
                              {"treasure", treasure}, {"gifted", gifted}, {"rich", rich}};
 
 }  // namespace

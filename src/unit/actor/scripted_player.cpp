@@ -36,7 +36,7 @@ constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float whole_place = 20;            // units
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
-constexpr float serious_health = 0.55f, last_health = 0.35f;
+constexpr float hurt = 0.8f, serious_health = 0.55f, last_health = 0.35f;   // shares of his health
 constexpr double seconds_with_his_back_to_the_wall = 4;
 constexpr float danger_reaches = 0.5f;       // units
 constexpr double between_looks = 0.25;       // seconds: to search a whole place takes as long as a frame
@@ -205,7 +205,9 @@ private:
         if (health < serious_health && Widgets::press("FavButton_Interface")) return true;
         const bool isLast = health < last_health && enemy.CurrentState == UnitState::Attacking;
         if ((isLast || enemy.CurrentState == UnitState::Attacking_Strong) && Widgets::press("Roll")) return true;
-        return canStrike && Widgets::press("StrongAttackButton");
+        if (health < hurt && Widgets::press("ShieldButton")) return true;
+        if (!canStrike && std::abs(enemy.position().x - player.position().x) > out_of_reach && Widgets::press("ThrowButton")) return true;
+        return canStrike && (Widgets::press("StrongAttackButton") || Widgets::press("ThunderButton"));
     }
 
     static constexpr double a_roll = 0.5, a_step = 0.3;   // seconds
@@ -312,7 +314,8 @@ public:
             if (isPulled()) return Widgets::release(button_), true;   // just before the blow
             letGo(), there_ = isLift_ = false;
         }
-        if (!there_) return there_ = walk_(now), since_ = now, false;
+        if (stepsAside()) return since_ = now, false;
+        if (!there_) return there_ = walk_(now) || (hasSteppedAside_ && isOffered()), since_ = now, false;
         if (now - since_ < stands_after) return false;   // buttons come and go while he still walks
         if (!thing_ && pressed_ < 0) return press(now), false;
 
@@ -330,15 +333,31 @@ public:
 private:
     bool hasRidden() const { return isLift_ && distance(thePlayer()->position().xy(), from_) > out_of_reach; }
     bool isPulled() const { return thing_ && thing_->MyType == InteractableType::Trigger_Hold && !thing_->object().isActive(); }
+    // Of several people one speaks with whom he came to last. So he approaches anew, past whoever is in the way.
+    bool isOffered() const {
+        const Ref<Object> goal = thingNamed(name_);
+        const Ref<Interactable> offered = thePlayer()->ConvTarget;
+        return goal && offered && std::ranges::count(goal->allBelow<Interactable>(), offered) > 0;
+    }
+    bool stepsAside() {
+        if (aside_ == 0) return false;
+        const Ref<Object> goal = thingNamed(name_);
+        const bool isAway = !goal || std::abs(goal->position().x - thePlayer()->position().x) > a_step_aside;
+        steer(isAway ? 0 : aside_);
+        if (isAway) aside_ = 0, there_ = false, walk_ = Go(name_);
+        return !isAway;
+    }
     void hearOut(double now) {
+        if (now > longest_course) throw std::runtime_error("the talk leads nowhere");
         if (!talk_) {
             const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
             if (isAsked || Widgets::findShown("GoOn")) talk_ = isAsked ? choose("1", "") : read("", ""), talkBegan_ = now;
+            else if (now - std::max(talkBegan_, since_) > patience) throw std::runtime_error("he is held up, and nobody says anything");
         } else if (talk_(now - talkBegan_)) {
             talk_ = nullptr;
         }
         there_ = false;
-        since_ = now;
+        if (talk_) since_ = now;
     }
     void letGo() {
         Widgets::release(button_);
@@ -362,7 +381,13 @@ private:
         };
         for (Ref<Interactable> thing : things)
             for (const auto& [type, button] : buttons)
-                if (isInReach(thing) && thing->MyType == type && Widgets::hold(button)) {
+                if (isInReach(thing) && thing->MyType == type) {
+                    if (type == InteractableType::Conv && !isOffered()) {
+                        aside_ = thePlayer()->ConvTarget->position().x < goal->position().x ? -1.f : 1.f;
+                        hasSteppedAside_ = true;
+                        return;
+                    }
+                    if (!Widgets::hold(button)) continue;
                     thing_ = thing;
                     button_ = button;
                     isLift_ = type == InteractableType::Portal && thing->isLiTE;
@@ -373,7 +398,10 @@ private:
                 }
     }
 
+    static constexpr float a_step_aside = 0.6f;   // units
     std::string name_, button_;
+    float aside_ = 0;   // the way he steps
+    bool hasSteppedAside_ = false;
     Go walk_;
     Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
     Ref<Interactable> thing_;

@@ -1,0 +1,288 @@
+// What somebody does with his things who plays a whole life, for scripts:
+//
+//     dress             puts on the best of what he has, mends it, and takes apart what nobody would pay for
+//     study             reads what he has found, learns plans, and builds parts into what he wears
+//     dine              eats and drinks of what he carries, as long as he needs it
+//     prepare           all of that, and grows
+//     trade CupSeller   goes to a merchant, sells what he can spare, and buys what is better than his own, then medkits, food and drink
+//     forge             has the workbench of a settlement made better, and makes what he lacks
+//     sharpen 500       has what he wears enhanced for the water that he has beyond that
+#include "combat/hits/deal_damage.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "items/crafting/materials.h"
+#include "items/inventory/inventory_enums.h"
+#include "items/item.h"
+#include "ui/ui_manager.h"
+#include "unit/actor/scripted_taps.h"
+#include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr float worth_a_meal = 40;   // of a hundred
+constexpr float worn_out = 45;       // of a hundred
+constexpr float share_for_gear = 0.9f, share_for_provisions = 0.4f;   // of his water, for one thing
+constexpr float better = 1.1f;
+constexpr int medkits_to_carry = 12, repair_kits_to_carry = 4, provisions_to_carry = 4;
+constexpr int level_for_everybody = 10, levels_ahead = 5;   // how far above him a thing may be that he puts on
+constexpr int best_workbench = 3;
+
+void add(Taps& all, std::initializer_list<Tap> more) { all.insert(all.end(), more); }
+
+// --- what a thing is worth to a fighter
+
+struct Piece {
+    ItemType type;
+    const char* tab;
+    const char* recipes;   // the card of the workbench
+    float (*worth)(const Item&);
+};
+float blows(const Item& weapon) {
+    const ItemData& kind = *weapon.MyItemData;
+    return kind.Melee && !kind.isThrowingWeapon ? weapon.Actual_Damage * kind.Attack_Speed : 0;
+}
+float cover(const Item& gear) { return 0.1f + gear.Physical_Defence + gear.Elemental_Defence + gear.TB_Armor / 100; }
+const Piece pieces[] = {{ItemType::Weapon, "SortButtonImage_Weapon", "Blades", blows},
+                        {ItemType::Outfit, "SortButtonImage_Outfit", "Clothes", cover},
+                        {ItemType::Helmat, "SortButtonImage_Helmat", "Clothes", cover}};
+
+bool isWorn(const Shared<Item>& item) { return item->Equiped_Slot != EquipedSlot::None; }
+
+// Two of a kind look the same in the list.
+bool wearsOneOf(const Unit& unit, const Ref<ItemData>& kind) {
+    return std::ranges::any_of(unit.Inventory, [&](const Shared<Item>& item) { return item->MyItemData == kind && isWorn(item); });
+}
+
+Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
+    const int highest = std::max(level_for_everybody, thePlayer()->MyUnitData->Level + levels_ahead);
+    Shared<Item> best;
+    for (const Shared<Item>& item : unit.Inventory) {
+        if (item->MyItemData->MyType != piece.type || item->Current_Durability <= 0 || item->ItemLevel > highest) continue;
+        if (piece.worth(*item) > (best ? piece.worth(*best) : 0)) best = item;
+    }
+    return best;
+}
+
+float worthOfBest(const Unit& unit, const Piece& piece) {
+    const Shared<Item> best = bestOf(unit, piece);
+    return best ? piece.worth(*best) : 0;
+}
+
+int countOf(const std::string& id) { return carriedBy(*thePlayer(), ItemDataManager::instance->QueryItem(id)); }
+
+// --- his own bag
+
+ScriptDeed openBag() { return tapped({{"Menu_Button"}, {"BagButton"}}); }
+ScriptDeed closeBag() { return tapped({{"Close_Inv_Button"}, {"Resume"}}); }
+
+ScriptDeed putOn(const Piece& piece) {
+    const Unit& player = *thePlayer();
+    Taps all{{piece.tab}};
+    const Shared<Item> best = bestOf(player, piece);
+    if (best && !wearsOneOf(player, best->MyItemData)) {
+        add(all, {{best->MyItemData->ID}, {"Button_Identify", true}, {"Button_Equip"}});
+        if (piece.type == ItemType::Weapon) all.push_back({player.MyUnitData->Current_Weapon_Index == 0 ? "Slot1" : "Slot2"});
+        add(all, {{"CompareButton", true}, {"Close", true}});
+    }
+    return tapped(std::move(all));
+}
+
+ScriptDeed mend() {
+    int kits = countOf("RepairKit");
+    Taps all{{"SortButtonImage_Equiped"}};
+    for (const Shared<Item>& item : thePlayer()->Inventory)
+        if (isWorn(item) && item->MyItemData->MyType != ItemType::Trinket && item->Current_Durability < worn_out && item->Fixable_Count > 0 && kits-- > 0)
+            add(all, {{item->MyItemData->ID, true}, {"RepairButtonObject", true}});
+    return tapped(std::move(all));
+}
+
+bool isSpare(const Unit& player, const Item& item) {
+    const ItemData& kind = *item.MyItemData;
+    return isGear(kind) && !kind.isThrowingWeapon && !kind.isQuestItem && !wearsOneOf(player, item.MyItemData);
+}
+
+// Rare things are worth carrying to a merchant, as long as there is room for them.
+ScriptDeed clearOut() {
+    const Unit& player = *thePlayer();
+    auto room = static_cast<int>(player.MyUnitData->Current_CarryWeight - player.Current_CarryCount);
+    for (const Shared<Item>& item : player.Inventory) room += isSpare(player, *item);
+    Taps all{{"SortButtonImage_Newest"}};
+    for (const Shared<Item>& item : player.Inventory)
+        if (isSpare(player, *item) && (item->MyPrefixClass == PrefixClass::None || --room < 0))
+            add(all, {{item->MyItemData->ID, true}, {"Button_Identify", true}, {"Scrap", true}, {"Yes", true}});
+    return tapped(std::move(all));
+}
+
+// The three best, each in a place of its own.
+ScriptDeed putOnTrinkets() {
+    const Unit& player = *thePlayer();
+    std::vector<Shared<Item>> all;
+    std::ranges::copy_if(player.Inventory, std::back_inserter(all), [](const Shared<Item>& item) { return item->MyItemData->MyType == ItemType::Trinket; });
+    std::ranges::stable_sort(all, std::greater{}, [](const Shared<Item>& item) { return std::pair(item->MyPrefixClass, item->ItemLevel); });
+    if (all.size() > 3) all.resize(3);
+    std::vector<const char*> free;
+    for (const auto& [worn, place] : {std::pair(player.Trinket1, "First"), {player.Trinket2, "Second"}, {player.Trinket3, "Third"}})
+        if (std::ranges::find(all, worn) == all.end()) free.push_back(place);
+    Taps taps{{"SortButtonImage_Trinket"}};
+    for (const Shared<Item>& one : all) {
+        if (wearsOneOf(player, one->MyItemData) || free.empty()) continue;
+        add(taps, {{one->MyItemData->ID}, {"Button_Identify", true}, {"Button_Equip"}, {free.back()}, {"Trinket_EquipButton"}, {"Close"}});
+        free.pop_back();
+    }
+    return tapped(std::move(taps));
+}
+
+ScriptDeed dress(const std::string&, const std::string&) {
+    DeedsInTurn deeds{openBag};
+    for (const Piece& piece : pieces) deeds.push_back([&piece] { return putOn(piece); });
+    deeds.insert(deeds.end(), {putOnTrinkets, mend, clearOut, closeBag});
+    return inTurn(std::move(deeds));
+}
+
+ScriptDeed study(const std::string&, const std::string&) {
+    Taps all{{"Menu_Button"}, {"BagButton"}, {"SortButtonImage_Newest"}};
+    for (const Shared<Item>& item : thePlayer()->Inventory) {
+        const ItemData& kind = *item->MyItemData;
+        if (kind.isDocument && !item->AlreadyRead) add(all, {{kind.ID, true}, {"Button_Read", true}, {"Understood", true}});
+        if (kind.isComponent) add(all, {{kind.ID, true}, {"Button_ComponentUpgrade", true}, {"UpgradeButton", true}, {"No", true}});
+        for (int left = kind.isBluePrint ? item->Stack : 0; left > 0; --left) add(all, {{kind.ID, true}, {"Button_Use", true}, {"Understood", true}});
+    }
+    add(all, {{"Close_Inv_Button"}, {"Resume"}});
+    return tapped(std::move(all));
+}
+
+ScriptDeed dine(const std::string&, const std::string&) {
+    const UnitData& record = *thePlayer()->MyUnitData;
+    Taps all{{"Menu_Button"}, {"BagButton"}, {"SortButtonImage_Food"}};
+    float hunger = record.Current_Hunger, thirst = record.Current_Thirst;
+    for (const Shared<Item>& item : thePlayer()->Inventory) {
+        const ItemData& kind = *item->MyItemData;
+        if (!kind.isFood && !kind.isWater) continue;
+        float& need = kind.isWater ? thirst : hunger;
+        for (int left = item->Stack; left > 0 && need > worth_a_meal; --left, need -= worth_a_meal) add(all, {{kind.ID, true}, {"Button_Use", true}});
+    }
+    add(all, {{"Close_Inv_Button"}, {"Resume"}});
+    return tapped(std::move(all));
+}
+
+ScriptDeed sharpen(const std::string& kept, const std::string&) {
+    constexpr int most_tries = 12;
+    DeedsInTurn deeds{openBag};
+    for (int turn = 0; turn < most_tries; ++turn)
+        deeds.push_back([piece = &pieces[turn % 4 == 3 ? 1 : 0], kept = std::stof(kept)] {
+            const Shared<Item> best = bestOf(*thePlayer(), *piece);
+            if (!best || !isWorn(best) || thePlayer()->MyUnitData->Current_Water - best->Give_Me_EnhancePrice() < kept) return tapped({});
+            return tapped({{piece->tab}, {best->MyItemData->ID}, {"EnhanceButton", true}, {"EnhanceButton_Real", true}, {"No", true}, {"No", true}});
+        });
+    deeds.push_back(closeBag);
+    return inTurn(std::move(deeds));
+}
+
+// What one does on any quiet evening.
+ScriptDeed prepare(const std::string&, const std::string&) {
+    DeedsInTurn deeds;
+    for (const char* verb : {"study", "dress", "grow", "dine"}) deeds.push_back([verb] { return ScriptVerb::deed(verb); });
+    return inTurn(std::move(deeds));
+}
+
+// --- others' bags
+
+bool isProvision(const ItemData& kind) { return kind.isFood || kind.isWater; }
+
+ScriptDeed buy() {
+    const Unit& player = *thePlayer();
+    const Unit& merchant = *UIManager::instance->Current_ConvTarget_Unit;
+    Taps all;
+    int provisions = 0;
+    for (const Shared<Item>& item : player.Inventory) provisions += isProvision(*item->MyItemData) ? item->Stack : 0;
+    float purse = player.MyUnitData->Current_Water;
+    const auto take = [&](const Shared<Item>& item, float share) {
+        const float price = item->Give_Me_MyPrice(InventoryMOD::Buy) * static_cast<float>(item->Stack);
+        if (price > purse * share) return;
+        purse -= price;
+        add(all, {{item->MyItemData->ID, true}, {"BuyButton", true}, {item->Stack > 1 ? "StackBuyButton" : "Yes", true}});
+    };
+    for (const auto& [id, enough] : {std::pair("MedKit", medkits_to_carry), {"RepairKit", repair_kits_to_carry}})
+        for (const Shared<Item>& item : merchant.Inventory)
+            if (item->MyItemData->ID == id && countOf(id) < enough) take(item, share_for_provisions);
+    for (const Piece& piece : pieces) {
+        const Shared<Item> offered = bestOf(merchant, piece);
+        if (offered && piece.worth(*offered) > worthOfBest(player, piece) * better) take(offered, share_for_gear);
+    }
+    for (const Shared<Item>& item : merchant.Inventory)
+        if (isProvision(*item->MyItemData) && provisions < provisions_to_carry) take(item, share_for_provisions), provisions += item->Stack;
+    all.push_back({"Close_Inv_Button"});
+    return tapped(std::move(all));
+}
+
+ScriptDeed sell() {
+    const Unit& player = *thePlayer();
+    Taps all;
+    for (const Shared<Item>& item : player.Inventory) {
+        const ItemData& kind = *item->MyItemData;
+        if (isSpare(player, *item) || (kind.isDocument && item->AlreadyRead)) add(all, {{kind.ID, true}, {"SellButton", true}, {"Yes", true}});
+    }
+    all.push_back({"Close_Inv_Button"});
+    return tapped(std::move(all));
+}
+
+// Every merchant's first answer is to buy, the second to sell, and after either the third is to go.
+ScriptDeed trade(const std::string& merchant, const std::string&) {
+    const auto deed = [](const char* verb, std::string name = "") { return [=] { return ScriptVerb::deed(verb, name); }; };
+    return inTurn({deed("use", merchant), deed("read"), deed("choose", "2"), sell, deed("read"), deed("choose", "1"), buy, deed("read"), deed("choose", "3"), deed("settle", "1")});
+}
+
+// --- the workbench
+
+bool isKnown(const Item& recipe) {
+    const Ref<ItemData> kind = recipe.MyItemData;
+    const bool isMadeAtAll = std::ranges::any_of(allMaterials(), [&](const Material& one) { return (*kind).*one.recipe != 0; });
+    return isMadeAtAll && (kind->CAN_NOT_DROP || std::ranges::count(thePlayer()->Unlocked_BluePrints, kind) > 0);
+}
+
+bool hasMaterialsFor(const ItemData& kind) {
+    const ItemDataManager& items = *ItemDataManager::instance;
+    const float more = 1 + 0.05f * static_cast<float>(thePlayer()->MyUnitData->Level);
+    return std::ranges::all_of(allMaterials(), [&](const Material& one) {
+        return static_cast<float>(carriedBy(*thePlayer(), items.*one.kind)) >= static_cast<float>(kind.*one.recipe) * more;
+    });
+}
+
+// As it would come off the bench: nothing is known of it but its kind, and that it is made for him.
+float promised(const Piece& piece, const Ref<ItemData>& kind) {
+    constexpr float for_each_level = 1.03f, tries_that_succeed = 0.7f;
+    const float levels = static_cast<float>(thePlayer()->MyUnitData->Level + 5);
+    if (piece.type != ItemType::Weapon) return kind->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.43f : kind->My_Armor_Typle == ArmorType::Light_Armor ? 0.27f : 0.1f;
+    const Ref<Deal_Damage> blow = kind->Effects.empty() ? nullptr : kind->Effects.front()->object().get<Deal_Damage>();
+    return blow && kind->Melee && !kind->isThrowingWeapon ? blow->Damage * kind->Attack_Speed * std::pow(for_each_level, levels * tries_that_succeed) : 0;
+}
+
+ScriptDeed make(const Piece& piece) {
+    const ItemDataManager& items = *ItemDataManager::instance;
+    const auto& recipes = piece.type == ItemType::Weapon ? items.ALL_REALLY_ITEMS_WEAPONS_Melee : piece.type == ItemType::Outfit ? items.ALL_REALLY_ITEMS_OUTFITS : items.ALL_REALLY_ITEMS_HELMATS;
+    Ref<ItemData> best;
+    float worth = worthOfBest(*thePlayer(), piece) * better;
+    for (const Shared<Item>& recipe : recipes)
+        if (isKnown(*recipe) && hasMaterialsFor(*recipe->MyItemData) && promised(piece, recipe->MyItemData) > worth)
+            best = recipe->MyItemData, worth = promised(piece, best);
+    if (!best) return tapped({});
+    return tapped({{piece.recipes}, {best->ID}, {"CraftButton", true}, {"Understood", true}, {"Close"}});
+}
+
+ScriptDeed forge(const std::string&, const std::string&) {
+    Taps build{{"ConstructionButton"}, {"Workbench"}};
+    for (int level = 1; level < best_workbench; ++level) build.push_back({"ConstructButton", true});
+    build.push_back({"UseButton"});
+    DeedsInTurn deeds{[build] { return tapped(build); }};
+    for (const Piece& piece : pieces) deeds.push_back([&piece] { return SceneLoader::instance->Current_Workbench_Level < 2 ? tapped({}) : make(piece); });
+    deeds.push_back([] { return tapped({{"Close"}, {"Close"}}); });
+    return inTurn(std::move(deeds));
+}
+
+const ScriptVerb verbs[] = {{"dress", dress}, {"study", study}, {"dine", dine}, {"trade", trade}, {"forge", forge}, {"sharpen", sharpen}, {"prepare", prepare}};
+
+}  // namespace

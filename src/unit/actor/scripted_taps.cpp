@@ -1,0 +1,37 @@
+#include "unit/actor/scripted_taps.h"
+
+#include "engine/widgets/widgets.h"
+
+#include <stdexcept>
+
+namespace {
+
+constexpr double between_taps = 0.25, a_moment = 0.6, patience = 4;   // seconds
+
+}  // namespace
+
+engine::ScriptDeed tapped(Taps all) {
+    return [all = std::move(all), next = 0u, since = 0.0](double now) mutable {
+        if (next == all.size()) return true;
+        if (now - since < between_taps) return false;
+        const Tap& tap = all[next];
+        if (!engine::Widgets::press(tap.button)) {
+            if (now - since < (tap.ifItShows ? a_moment : patience)) return false;
+            if (!tap.ifItShows) throw std::runtime_error(tap.button + " can't be pressed");
+        }
+        ++next;
+        since = now;
+        return false;
+    };
+}
+
+engine::ScriptDeed inTurn(DeedsInTurn deeds) {
+    return [deeds = std::move(deeds), next = 0u, deed = engine::ScriptDeed(), since = 0.0](double now) mutable {
+        if (deed && deed(now - since)) deed = nullptr;
+        if (deed) return false;
+        if (next == deeds.size()) return true;
+        deed = deeds[next++]();
+        since = now;
+        return false;
+    };
+}

@@ -1,0 +1,18 @@
+// Deeds of a scripted player that consist of others, and of taps on one button after the other.
+#pragma once
+#include "engine/program/script.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+struct Tap {
+    std::string button;
+    bool ifItShows = false;
+};
+using Taps = std::vector<Tap>;
+engine::ScriptDeed tapped(Taps all);   // each as soon as it can be pressed
+
+// Each begins when its turn comes: what he did before may have changed what there is to do.
+using DeedsInTurn = std::vector<std::function<engine::ScriptDeed()>>;
+engine::ScriptDeed inTurn(DeedsInTurn deeds);
