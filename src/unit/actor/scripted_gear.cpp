@@ -11,7 +11,9 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "items/crafting/materials.h"
+#include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
+#include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/scripted_taps.h"
@@ -20,16 +22,22 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iostream>
 
 namespace {
 
 constexpr float worth_a_meal = 40;   // of a hundred
 constexpr float worn_out = 45;       // of a hundred
-constexpr float share_for_gear = 0.9f, share_for_provisions = 0.4f;   // of his water, for one thing
+constexpr float share_for_gear = 0.9f, share_for_medicine = 0.4f, share_for_food = 0.1f;   // of his water, for one thing
 constexpr float better = 1.1f;
 constexpr int medkits_to_carry = 12, repair_kits_to_carry = 4, provisions_to_carry = 4;
 constexpr int level_for_everybody = 10, levels_ahead = 5;   // how far above him a thing may be that he puts on
 constexpr int best_workbench = 3;
+
+// What he decides stands in the output, between the lines of `tell`.
+void note(const char* deed, const Item& item, float price) {
+    std::cout << "  " << deed << ' ' << item.MyItemData->ID << ' ' << item.ItemLevel << " (" << item.Stack << ") for " << price << " water\n";
+}
 
 void add(Taps& all, std::initializer_list<Tap> more) { all.insert(all.end(), more); }
 
@@ -52,9 +60,12 @@ const Piece pieces[] = {{ItemType::Weapon, "SortButtonImage_Weapon", "Blades", b
 
 bool isWorn(const Shared<Item>& item) { return item->Equiped_Slot != EquipedSlot::None; }
 
-// Two of a kind look the same in the list.
-bool wearsOneOf(const Unit& unit, const Ref<ItemData>& kind) {
-    return std::ranges::any_of(unit.Inventory, [&](const Shared<Item>& item) { return item->MyItemData == kind && isWorn(item); });
+// The row of this very thing: two of a kind bear the same name.
+Tap rowOf(const Shared<Item>& item, bool ifItShows = true) {
+    return {"ChosenRow", ifItShows, [item] {
+        for (Ref<ItemDisplayer> row : UIManager::instance->Inventory_Common->Item_Displayers_To_Use)
+            row->object().setName(row->Displayed_Item == item ? "ChosenRow" : row->Displayed_Item->MyItemData->ID);
+    }};
 }
 
 Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
@@ -83,8 +94,8 @@ ScriptDeed putOn(const Piece& piece) {
     const Unit& player = *thePlayer();
     Taps all{{piece.tab}};
     const Shared<Item> best = bestOf(player, piece);
-    if (best && !wearsOneOf(player, best->MyItemData)) {
-        add(all, {{best->MyItemData->ID}, {"Button_Identify", true}, {"Button_Equip"}});
+    if (best && !isWorn(best)) {
+        add(all, {rowOf(best, false), {"Button_Identify", true}, {"Button_Equip"}});
         if (piece.type == ItemType::Weapon) all.push_back({player.MyUnitData->Current_Weapon_Index == 0 ? "Slot1" : "Slot2"});
         add(all, {{"CompareButton", true}, {"Close", true}});
     }
@@ -96,24 +107,25 @@ ScriptDeed mend() {
     Taps all{{"SortButtonImage_Equiped"}};
     for (const Shared<Item>& item : thePlayer()->Inventory)
         if (isWorn(item) && item->MyItemData->MyType != ItemType::Trinket && item->Current_Durability < worn_out && item->Fixable_Count > 0 && kits-- > 0)
-            add(all, {{item->MyItemData->ID, true}, {"RepairButtonObject", true}});
+            add(all, {rowOf(item), {"RepairButtonObject", true}});
     return tapped(std::move(all));
 }
 
-bool isSpare(const Unit& player, const Item& item) {
-    const ItemData& kind = *item.MyItemData;
-    return isGear(kind) && !kind.isThrowingWeapon && !kind.isQuestItem && !wearsOneOf(player, item.MyItemData);
+bool isSpare(const Shared<Item>& item) {
+    const ItemData& kind = *item->MyItemData;
+    const bool isBetter = std::ranges::any_of(pieces, [&](const Piece& piece) { return bestOf(*thePlayer(), piece) == item; });
+    return isGear(kind) && !kind.isThrowingWeapon && !kind.isQuestItem && !isWorn(item) && !isBetter;
 }
 
 // Rare things are worth carrying to a merchant, as long as there is room for them.
 ScriptDeed clearOut() {
     const Unit& player = *thePlayer();
     auto room = static_cast<int>(player.MyUnitData->Current_CarryWeight - player.Current_CarryCount);
-    for (const Shared<Item>& item : player.Inventory) room += isSpare(player, *item);
+    for (const Shared<Item>& item : player.Inventory) room += isSpare(item);
     Taps all{{"SortButtonImage_Newest"}};
     for (const Shared<Item>& item : player.Inventory)
-        if (isSpare(player, *item) && (item->MyPrefixClass == PrefixClass::None || --room < 0))
-            add(all, {{item->MyItemData->ID, true}, {"Button_Identify", true}, {"Scrap", true}, {"Yes", true}});
+        if (isSpare(item) && (item->MyPrefixClass == PrefixClass::None || --room < 0))
+            add(all, {rowOf(item), {"Button_Identify", true}, {"Scrap", true}, {"Yes", true}});
     return tapped(std::move(all));
 }
 
@@ -129,8 +141,8 @@ ScriptDeed putOnTrinkets() {
         if (std::ranges::find(all, worn) == all.end()) free.push_back(place);
     Taps taps{{"SortButtonImage_Trinket"}};
     for (const Shared<Item>& one : all) {
-        if (wearsOneOf(player, one->MyItemData) || free.empty()) continue;
-        add(taps, {{one->MyItemData->ID}, {"Button_Identify", true}, {"Button_Equip"}, {free.back()}, {"Trinket_EquipButton"}, {"Close"}});
+        if (isWorn(one) || free.empty()) continue;
+        add(taps, {rowOf(one, false), {"Button_Identify", true}, {"Button_Equip"}, {free.back()}, {"Trinket_EquipButton"}, {"Close"}});
         free.pop_back();
     }
     return tapped(std::move(taps));
@@ -176,7 +188,8 @@ ScriptDeed sharpen(const std::string& kept, const std::string&) {
         deeds.push_back([piece = &pieces[turn % 4 == 3 ? 1 : 0], kept = std::stof(kept)] {
             const Shared<Item> best = bestOf(*thePlayer(), *piece);
             if (!best || !isWorn(best) || thePlayer()->MyUnitData->Current_Water - best->Give_Me_EnhancePrice() < kept) return tapped({});
-            return tapped({{piece->tab}, {best->MyItemData->ID}, {"EnhanceButton", true}, {"EnhanceButton_Real", true}, {"No", true}, {"No", true}});
+            note("enhances", *best, best->Give_Me_EnhancePrice());
+            return tapped({{piece->tab}, rowOf(best, false), {"EnhanceButton", true}, {"EnhanceButton_Real", true}, {"No", true}, {"No", true}});
         });
     deeds.push_back(closeBag);
     return inTurn(std::move(deeds));
@@ -204,27 +217,29 @@ ScriptDeed buy() {
         const float price = item->Give_Me_MyPrice(InventoryMOD::Buy) * static_cast<float>(item->Stack);
         if (price > purse * share) return;
         purse -= price;
-        add(all, {{item->MyItemData->ID, true}, {"BuyButton", true}, {item->Stack > 1 ? "StackBuyButton" : "Yes", true}});
+        note("buys", *item, price);
+        add(all, {rowOf(item), {"BuyButton", true}, {item->Stack > 1 ? "StackBuyButton" : "Yes", true}});
     };
     for (const auto& [id, enough] : {std::pair("MedKit", medkits_to_carry), {"RepairKit", repair_kits_to_carry}})
         for (const Shared<Item>& item : merchant.Inventory)
-            if (item->MyItemData->ID == id && countOf(id) < enough) take(item, share_for_provisions);
+            if (item->MyItemData->ID == id && countOf(id) < enough) take(item, share_for_medicine);
     for (const Piece& piece : pieces) {
         const Shared<Item> offered = bestOf(merchant, piece);
         if (offered && piece.worth(*offered) > worthOfBest(player, piece) * better) take(offered, share_for_gear);
     }
     for (const Shared<Item>& item : merchant.Inventory)
-        if (isProvision(*item->MyItemData) && provisions < provisions_to_carry) take(item, share_for_provisions), provisions += item->Stack;
+        if (isProvision(*item->MyItemData) && provisions < provisions_to_carry) take(item, share_for_food), provisions += item->Stack;
     all.push_back({"Close_Inv_Button"});
     return tapped(std::move(all));
 }
 
 ScriptDeed sell() {
-    const Unit& player = *thePlayer();
     Taps all;
-    for (const Shared<Item>& item : player.Inventory) {
+    for (const Shared<Item>& item : thePlayer()->Inventory) {
         const ItemData& kind = *item->MyItemData;
-        if (isSpare(player, *item) || (kind.isDocument && item->AlreadyRead)) add(all, {{kind.ID, true}, {"SellButton", true}, {"Yes", true}});
+        if (!isSpare(item) && !(kind.isDocument && item->AlreadyRead)) continue;
+        note("sells", *item, item->Give_Me_MyPrice(InventoryMOD::Sell));
+        add(all, {rowOf(item), {"SellButton", true}, {"Yes", true}});
     }
     all.push_back({"Close_Inv_Button"});
     return tapped(std::move(all));
@@ -270,7 +285,16 @@ ScriptDeed make(const Piece& piece) {
         if (isKnown(*recipe) && hasMaterialsFor(*recipe->MyItemData) && promised(piece, recipe->MyItemData) > worth)
             best = recipe->MyItemData, worth = promised(piece, best);
     if (!best) return tapped({});
+    std::cout << "  makes " << best->ID << '\n';
     return tapped({{piece.recipes}, {best->ID}, {"CraftButton", true}, {"Understood", true}, {"Close"}});
+}
+
+ScriptDeed makeMedkits() {
+    const Ref<ItemData> kit = ItemDataManager::instance->MedKit;
+    Taps all{{"Remedies"}, {"MedKit"}};
+    for (int count = countOf("MedKit"); count < medkits_to_carry; ++count) add(all, {{"CraftButton", true}, {"Understood", true}});
+    all.push_back({"Close"});
+    return tapped(hasMaterialsFor(*kit) && countOf("MedKit") < medkits_to_carry ? std::move(all) : Taps{});
 }
 
 ScriptDeed forge(const std::string&, const std::string&) {
@@ -279,6 +303,7 @@ ScriptDeed forge(const std::string&, const std::string&) {
     build.push_back({"UseButton"});
     DeedsInTurn deeds{[build] { return tapped(build); }};
     for (const Piece& piece : pieces) deeds.push_back([&piece] { return SceneLoader::instance->Current_Workbench_Level < 2 ? tapped({}) : make(piece); });
+    deeds.push_back([] { return SceneLoader::instance->Current_Workbench_Level < best_workbench ? tapped({}) : makeMedkits(); });
     deeds.push_back([] { return tapped({{"Close"}, {"Close"}}); });
     return inTurn(std::move(deeds));
 }

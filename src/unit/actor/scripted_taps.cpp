@@ -12,9 +12,11 @@ constexpr double between_taps = 0.25, a_moment = 0.6, patience = 4;   // seconds
 
 engine::ScriptDeed tapped(Taps all) {
     return [all = std::move(all), next = 0u, since = 0.0](double now) mutable {
+        if (all.empty()) return true;
+        if (now - since < between_taps) return false;   // after the last one, too: what it does shows then
         if (next == all.size()) return true;
-        if (now - since < between_taps) return false;
         const Tap& tap = all[next];
+        if (tap.before) tap.before();
         if (!engine::Widgets::press(tap.button)) {
             if (now - since < (tap.ifItShows ? a_moment : patience)) return false;
             if (!tap.ifItShows) throw std::runtime_error(tap.button + " can't be pressed");

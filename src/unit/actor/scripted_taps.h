@@ -9,6 +9,7 @@
 struct Tap {
     std::string button;
     bool ifItShows = false;
+    std::function<void()> before = {};   // how he finds it
 };
 using Taps = std::vector<Tap>;
 engine::ScriptDeed tapped(Taps all);   // each as soon as it can be pressed
