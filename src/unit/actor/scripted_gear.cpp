@@ -49,9 +49,16 @@ struct Piece {
     const char* recipes;   // the card of the workbench
     float (*worth)(const Item&);
 };
+// Duelling swords and some others take a share of their victim's health with each blow: that counts against the great ones.
+float bite(const ItemData& weapon) {
+    constexpr float share = 0.01f, health_of_a_level = 25;
+    const Ref<Deal_Damage> blow = weapon.Effects.empty() ? nullptr : weapon.Effects.front()->object().get<Deal_Damage>();
+    const bool bites = weapon.My_Melee_Special_Type == Melee_Special_Type::Sword || (blow && (blow->DeathBringer || blow->InfestedCleaver));
+    return bites ? share * health_of_a_level * static_cast<float>(thePlayer()->MyUnitData->Level) : 0;
+}
 float blows(const Item& weapon) {
     const ItemData& kind = *weapon.MyItemData;
-    return kind.Melee && !kind.isThrowingWeapon ? weapon.Actual_Damage * kind.Attack_Speed : 0;
+    return kind.Melee && !kind.isThrowingWeapon ? (weapon.Actual_Damage + bite(kind)) * kind.Attack_Speed : 0;
 }
 float cover(const Item& gear) { return 0.1f + gear.Physical_Defence + gear.Elemental_Defence + gear.TB_Armor / 100; }
 const Piece pieces[] = {{ItemType::Weapon, "SortButtonImage_Weapon", "Blades", blows},
@@ -273,7 +280,7 @@ float promised(const Piece& piece, const Ref<ItemData>& kind) {
     const float levels = static_cast<float>(thePlayer()->MyUnitData->Level + 5);
     if (piece.type != ItemType::Weapon) return kind->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.43f : kind->My_Armor_Typle == ArmorType::Light_Armor ? 0.27f : 0.1f;
     const Ref<Deal_Damage> blow = kind->Effects.empty() ? nullptr : kind->Effects.front()->object().get<Deal_Damage>();
-    return blow && kind->Melee && !kind->isThrowingWeapon ? blow->Damage * kind->Attack_Speed * std::pow(for_each_level, levels * tries_that_succeed) : 0;
+    return blow && kind->Melee && !kind->isThrowingWeapon ? (blow->Damage * std::pow(for_each_level, levels * tries_that_succeed) + bite(*kind)) * kind->Attack_Speed : 0;
 }
 
 ScriptDeed make(const Piece& piece) {

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int levels_of_a_perk = 5;
 using Way = std::vector<const char*>;
-const Way fighters_way{"BrawlerPlace", "VampirePlace", "SecondHelpingPlace", "GiantBloodPlace", "BruiserPlace", "ReaperPlace"};   // row by row
+const Way fighters_way{"BrawlerPlace", "VampirePlace", "SecondHelpingPlace", "GiantBloodPlace", "GiantSlayerPlace", "ReaperPlace"};   // row by row
 const Way companions_way{"CompanionAttackPlace", "CompanionHealthPlace", "CompanionCalmPlace", "CompanionTemperPlace", "CompanionHunterPlace", "CompanionNursePlace",
                          "CompanionEyePlace", "CompanionSupportPlace"};
 constexpr const char* abilities[] = {"ShieldCard", "ThunderCard"};   // two at a time
