@@ -5,6 +5,7 @@
 //     dine              eats and drinks of what he carries, as long as he needs it
 //     prepare           all of that, and grows
 //     trade CupSeller   goes to a merchant, sells what he can spare, and buys what is better than his own, then medkits, food and drink
+//     shop              buys at a stall that is open already
 //     forge             has the workbench of a settlement made better, and makes what he lacks
 //     sharpen 500       has what he wears enhanced for the water that he has beyond that
 #include "combat/hits/deal_damage.h"
@@ -315,6 +316,6 @@ ScriptDeed forge(const std::string&, const std::string&) {
     return inTurn(std::move(deeds));
 }
 
-const ScriptVerb verbs[] = {{"dress", dress}, {"study", study}, {"dine", dine}, {"trade", trade}, {"forge", forge}, {"sharpen", sharpen}, {"prepare", prepare}};
+const ScriptVerb verbs[] = {{"dress", dress}, {"study", study}, {"dine", dine}, {"trade", trade}, {"shop", [](const std::string&, const std::string&) { return buy(); }}, {"forge", forge}, {"sharpen", sharpen}, {"prepare", prepare}};
 
 }  // namespace
