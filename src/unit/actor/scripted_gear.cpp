@@ -6,7 +6,7 @@
 //     prepare           all of that, and grows
 //     trade CupSeller   goes to a merchant, sells what he can spare, and buys what is better than his own, then medkits, food and drink
 //     shop              buys at a stall that is open already
-//     forge             has the workbench of a settlement made better, and makes what he lacks
+//     forge             has the workbench of a settlement made better, makes what he lacks, and drinks and eats of what grows there
 //     sharpen 500       has what he wears enhanced for the water that he has beyond that
 #include "combat/hits/deal_damage.h"
 #include "core/game_manager.h"
@@ -197,7 +197,7 @@ ScriptDeed sharpen(const std::string& kept, const std::string&) {
             const Shared<Item> best = bestOf(*thePlayer(), *piece);
             if (!best || !isWorn(best) || thePlayer()->MyUnitData->Current_Water - best->Give_Me_EnhancePrice() < kept) return tapped({});
             note("enhances", *best, best->Give_Me_EnhancePrice());
-            return tapped({{piece->tab}, rowOf(best, false), {"EnhanceButton", true}, {"EnhanceButton_Real", true}, {"No", true}, {"No", true}});
+            return tapped({{piece->tab}, rowOf(best), {"EnhanceButton", true}, {"EnhanceButton_Real", true}, {"No", true}, {"No", true}, {"No", true}});
         });
     deeds.push_back(closeBag);
     return inTurn(std::move(deeds));
@@ -312,7 +312,12 @@ ScriptDeed forge(const std::string&, const std::string&) {
     DeedsInTurn deeds{[build] { return tapped(build); }};
     for (const Piece& piece : pieces) deeds.push_back([&piece] { return SceneLoader::instance->Current_Workbench_Level < 2 ? tapped({}) : make(piece); });
     deeds.push_back([] { return SceneLoader::instance->Current_Workbench_Level < best_workbench ? tapped({}) : makeMedkits(); });
-    deeds.push_back([] { return tapped({{"Close"}, {"Close"}}); });
+    deeds.push_back([] {
+        Taps all{{"Close"}};
+        for (const char* card : {"WaterPump", "Farm"}) add(all, {{card}, {"ConstructButton", true}, {"UseButton", true}, {"Understood", true}});
+        all.push_back({"Close"});
+        return tapped(std::move(all));
+    });
     return inTurn(std::move(deeds));
 }
 
