@@ -36,7 +36,7 @@ constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float whole_place = 20;            // units
 constexpr float share_of_range = 0.8f;       // of his weapon: whoever steps back is still hit
-constexpr float hurt = 0.8f, serious_health = 0.55f, last_health = 0.35f;   // shares of his health
+constexpr float serious_health = 0.55f, last_health = 0.35f;
 constexpr double seconds_with_his_back_to_the_wall = 4;
 constexpr float danger_reaches = 0.5f;       // units
 constexpr double between_looks = 0.25;       // seconds: to search a whole place takes as long as a frame
@@ -177,10 +177,17 @@ public:
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
         strike(strikes && away == 0);
         if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
+        else if (enemy && !is_careless && now - helped_ > between_taps && useGifts(player, std::abs(way), strikes)) helped_ = now;
         return isOver;
     }
 
 private:
+    // What he has learnt, and what he carries to throw at whoever is still on his way.
+    static bool useGifts(const Unit& player, float way, bool canStrike) {
+        constexpr float hurt = 0.8f;   // share of his health
+        if (player.MyUnitData->Current_HP < player.Current_Max_HP * hurt && Widgets::press("ShieldButton")) return true;
+        return canStrike ? Widgets::press("ThunderButton") : way > out_of_reach && Widgets::press("ThrowButton");
+    }
     void strike(bool on) {
         if (on == strikes_) return;
         strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
@@ -205,9 +212,7 @@ private:
         if (health < serious_health && Widgets::press("FavButton_Interface")) return true;
         const bool isLast = health < last_health && enemy.CurrentState == UnitState::Attacking;
         if ((isLast || enemy.CurrentState == UnitState::Attacking_Strong) && Widgets::press("Roll")) return true;
-        if (health < hurt && Widgets::press("ShieldButton")) return true;
-        if (!canStrike && std::abs(enemy.position().x - player.position().x) > out_of_reach && Widgets::press("ThrowButton")) return true;
-        return canStrike && (Widgets::press("StrongAttackButton") || Widgets::press("ThunderButton"));
+        return canStrike && Widgets::press("StrongAttackButton");
     }
 
     static constexpr double a_roll = 0.5, a_step = 0.3;   // seconds
