@@ -50,3 +50,13 @@ Routine CameraManager::ScrollBackground() {
         SavedPos = player;
     }
 }
+
+// The horizon stays where it is when the camera jumps, in the same frame: else it flashes at the end of every talk.
+Routine CameraManager::HoldBackground() {
+    while (true) {
+        co_await endOfFrame();
+        if (BGLocked || !Background_GameObject) continue;
+        const Vec3 place = Background_GameObject->position();
+        Background_GameObject->setPosition(Vec3{place.x, Original_Y_Position, place.z});
+    }
+}

@@ -18,7 +18,9 @@ constexpr double settling_seconds = 0.5;
 
 void CameraManager::onStart() {
     instance = this;
-    if (!C_Loop) C_Loop = ScrollBackground();
+    if (C_Loop) return;
+    C_Loop = ScrollBackground();
+    HoldBackground();
 }
 
 void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {

@@ -75,6 +75,7 @@ private:
     Routine Zooming;
     Routine DampAgain();
     Routine ScrollBackground();
+    Routine HoldBackground();
     void ShakeNow(float strength, float speed, float time);   // whatever else shakes
     Routine Shake(float strength, float speed, float time);
     Routine CR_Shake;
