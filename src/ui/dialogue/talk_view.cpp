@@ -11,10 +11,13 @@
 namespace {
 
 constexpr float feet_above_window = 40;
+constexpr float balloon_over_its_spot = 0.035f;   // units: all of it is seen
 constexpr float farthest_pair = 0.62f;   // share of the view: who stands farther apart is shown alone
 
-// Up to the spot over the head where a balloon hangs.
-float heightOf(const Unit& unit) { return unit.SpeakBalloonPosition ? unit.SpeakBalloonPosition->position().y - unit.position().y : 0; }
+// Up to the top of the balloon over the head.
+float heightOf(const Unit& unit) {
+    return unit.SpeakBalloonPosition ? unit.SpeakBalloonPosition->position().y - unit.position().y + balloon_over_its_spot : 0;
+}
 
 }  // namespace
 
