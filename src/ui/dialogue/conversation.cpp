@@ -1,13 +1,10 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
 #include "ui/dialogue/conversation.h"
 
-#include "combat/shots/fx.h"
-#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
-#include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/physics.h"
@@ -35,15 +32,6 @@ constexpr LayerMask walls{9, 25};
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr int enemy_of_all = 666;                     // the team of those who turn on the player for good
 constexpr float seconds_between_looks_at_combat = 1;
-
-// What enchanted things on the ground send up would shine through the dialogue.
-void letEnchantedThingsGlow(bool on) {
-    for (Ref<FX> effect : PoolerManager::instance->ActiveAgent_FX) {
-        if (!effect || !effect->isEnchantEffect) continue;
-        for (Ref<Particles> glow : {effect->EnchantedDrop_PS1, effect->EnchantedDrop_PS2, effect->EnchantedDrop_PS3})
-            if (glow) glow->emitting = on;
-    }
-}
 
 void letActorsGo(const Conversation& conversation) {
     for (const Shared<ForceActorPostion>& place : conversation.FAPs)
@@ -157,7 +145,6 @@ void UIManager::Interact_Talk() {
 
 void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     GameManager& game = *GameManager::instance;
-    letEnchantedThingsGlow(false);
     Quest_Marker->setOn(false);
     MyConvDisplayer->ShutDownReadf();
     if (Current_Conv) letActorsGo(*Current_Conv);   // that talk doesn't come to its end any more
@@ -227,7 +214,6 @@ void UIManager::EndConversation() {
     DisableSpeakBalloon();
     MyConvDisplayer->object().setOn(false);
     Close_Options();
-    letEnchantedThingsGlow(true);
     for (Ref<Unit> unit : SceneLoader::instance->Active_Units)
         if (unit) unit->Conv_Available_Check();   // who spoke had put his sign away
 
@@ -250,7 +236,6 @@ void breakOffTalk() {
     UIManager& ui = *UIManager::instance;
     if (ui.Current_Conv) letActorsGo(*ui.Current_Conv);
     showEmptyHands(*thePlayer(), false);
-    letEnchantedThingsGlow(true);
     ui.DisableSpeakBalloon();
     ui.MyConvDisplayer->object().setOn(false);
     ui.Close_Options();

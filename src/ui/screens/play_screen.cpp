@@ -1,19 +1,48 @@
 // What is on the screen at all: the main menu, the play screen with its controls, and what covers everything for a moment.
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/so_far.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
+#include "engine/drawing/particles.h"
 #include "engine/widgets/widgets.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 
 namespace {
 
 constexpr float growth_per_button_size = 0.185f;
 constexpr float usual_control_opacity = 0.5f;
+
+// What enchanted things on the ground send up would shine through talks and films.
+void letEnchantedThingsGlow(bool on) {
+    for (Ref<FX> effect : PoolerManager::instance->ActiveAgent_FX) {
+        if (!effect || !effect->isEnchantEffect) continue;
+        for (Ref<Particles> glow : {effect->EnchantedDrop_PS1, effect->EnchantedDrop_PS2, effect->EnchantedDrop_PS3})
+            if (glow) glow->emitting = on;
+    }
+}
+
+// What hangs over people's heads belongs to the play screen: their health, and the sign of those who have something to say.
+void showOverHeads(bool on) {
+    if (!SceneLoader::instance) return;
+    for (const Ref<Unit>& unit : SceneLoader::instance->Active_Units) {
+        if (!unit) continue;
+        if (on) {
+            unit->AllyHPBarCheck();
+            unit->Conv_Available_Check();
+            continue;
+        }
+        for (const Ref<Object>& sign : {unit->Ally_HPBar_GO, unit->Talkable_ExclamationMark, unit->Talkable_Merchant})
+            if (sign) sign->setOn(false);
+    }
+}
 
 }  // namespace
 
@@ -28,6 +57,7 @@ void UIManager::ToggleMainMenu(bool ON) {
     if (ON) {   // news of the game that was left
         WaitingLines.clear();
         for (Ref<Object> news : Announcements->children()) news->setOn(false);
+        CheckSystemMessage();
     }
 }
 
@@ -69,6 +99,8 @@ void UIManager::HideAllUI() {
     TargetHPBar->setOn(false);
     DisableKillCount();
     showDanger();
+    showOverHeads(false);
+    letEnchantedThingsGlow(false);
 }
 
 void UIManager::UnHideUI() {
@@ -85,6 +117,8 @@ void UIManager::UnHideUI() {
     TargetHPBar->setOn(TargetHPCheck_Running && isAlive(Displayed_Target));
     KillCounter->setOn(thePlayer()->CurrentKillCount > 0);
     showDanger();
+    showOverHeads(true);
+    letEnchantedThingsGlow(true);
 }
 
 void UIManager::CloseThis(Ref<Object> This) { This->setOn(false); }
