@@ -14,6 +14,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
@@ -68,6 +69,7 @@ void Cinematic::InitializeCinmatic() {
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
     if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position());
+    else stepOutOfTheCrowd(*thePlayer());
 
     object().setOn(true);
     MyAnimator->setOn(false);

@@ -15,6 +15,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -156,7 +157,10 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     thePlayer()->Can_Control = false;
     thePlayer()->AE_ForceIdle();
     thePlayer()->InCombat = false;
-    if (!std::exchange(game.PlayerIsTalking, true)) MyConvDisplayer->Partner = Current_ConvTarget_Unit;
+    if (!std::exchange(game.PlayerIsTalking, true)) {
+        MyConvDisplayer->Partner = Current_ConvTarget_Unit;
+        if (!ThisConv->ForcedPlayerPostion) stepOutOfTheCrowd(*thePlayer());
+    }
     HideAllUI();
     showEmptyHands(*thePlayer(), true);
     if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // one talk at a time

@@ -3,6 +3,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/physics.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -17,6 +18,8 @@ constexpr float in_his_face = 10;                          // whom he fights cou
 constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float half_a_person = 0.055f;
+constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
+constexpr LayerMask walls{9, 25};
 
 // The player goes where he likes; others make room between two blows.
 bool canStepAside(const Unit& unit) {
@@ -63,4 +66,24 @@ void takeElbowRoom(Unit& unit) {
     }
     if (way == 0 || wouldLeaveHisFoe(unit, way)) return;
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
+}
+
+// To the nearest spot where he covers nobody, if there is one.
+void stepOutOfTheCrowd(Unit& player) {
+    const Ref<SceneLoader> scene = SceneLoader::instance;
+    if (!scene) return;
+    const Vec3 here = player.position();
+    const auto coversSomebody = [&](float way) {
+        return std::ranges::any_of(scene->Active_Units, [&](const Ref<Unit>& one) {
+            if (!one || one->isPlayer || one->isCompanion || !one->MyUnitData->Alive) return false;
+            const Vec3 from = here + Vec3{way, 0, 0} - one->position();
+            return std::abs(from.x) < to_be_seen + girth(*one) && std::abs(from.y) < same_floor;
+        });
+    };
+    for (float step = 0; step <= farthest_step; step += short_step)
+        for (const float way : {step, -step}) {
+            if (coversSomebody(way)) continue;
+            if (step > 0 && !rayCast(player.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, step + half_a_person, walls).empty()) continue;
+            return player.object().setPosition(here + Vec3{way, 0, 0});
+        }
 }
