@@ -12,9 +12,9 @@
 #include "story/cinematics/actors.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
+#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
-#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
@@ -69,7 +69,6 @@ void Cinematic::InitializeCinmatic() {
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
     if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position());
-    else stepOutOfTheCrowd(*thePlayer());
 
     object().setOn(true);
     MyAnimator->setOn(false);
@@ -85,6 +84,7 @@ void Cinematic::InitializeCinmatic() {
     scene.Cinematic_Is_Playing = true;
     scene.StopAllUnits();
     screen.HideAllUI();
+    if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();
     screen.Quest_Marker->setOn(false);
     if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     if (InitialZoom != 0) camera.Cam_Zoom(InitialZoom);

@@ -22,6 +22,7 @@
 #include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -60,6 +61,11 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
         player.object().setPosition(player.position() + Vec3{step, 0, 0});
         return;
     }
+}
+
+// Zovade comes beside the player, and has made room already.
+bool isSetUp(const Conversation& conversation) {
+    return conversation.ForcedPlayerPostion || std::ranges::any_of(conversation.Conv, [](const Shared<Talk>& talk) { return talk->Speaker_Is_Zovade; });
 }
 
 void putInPlace(const Conversation& conversation) {
@@ -159,7 +165,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     thePlayer()->InCombat = false;
     if (!std::exchange(game.PlayerIsTalking, true)) {
         MyConvDisplayer->Partner = Current_ConvTarget_Unit;
-        if (!ThisConv->ForcedPlayerPostion) stepOutOfTheCrowd(*thePlayer());
+        if (!isSetUp(*ThisConv)) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
     showEmptyHands(*thePlayer(), true);

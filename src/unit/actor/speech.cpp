@@ -1,6 +1,7 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/numbers/random.h"
+#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
@@ -45,7 +46,7 @@ void Unit::Say_This(Ref<StringData> ThisSD) {
 void Unit::AE_IdleChat() {
     const GameManager& game = *GameManager::instance;
     const bool silent = OneTimeChatter && OneTimeChatter_SaidedIT;
-    if (IdleChat.empty() || game.PlayerUnit->InCombat || game.PlayerIsTalking || silent) return;
+    if (IdleChat.empty() || game.PlayerUnit->InCombat || !isQuiet() || silent) return;
     if (std::abs(game.PlayerUnit->position().x - position().x) >= earshot) return;
 
     if (!ChatSystemInitialized) {

@@ -6,6 +6,7 @@
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
 #include "ui/dialogue/conversation.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -29,6 +30,9 @@ void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool Look
     if (const Ref<Object> place = std::exchange(ConvToPlay->ForcedPlayerPostion, nullptr)) {
         Pos = place->position();
         PlayerUnit->object().setPosition(Pos);
+    } else if (Pos == PlayerUnit->position()) {
+        stepOutOfTheCrowd(*PlayerUnit);   // she comes beside him, not within somebody
+        Pos = PlayerUnit->position();
     }
     Universal_Zovade->Remove_SomethingToSay();
     ZovadeCinematic->object().setOn(false);
