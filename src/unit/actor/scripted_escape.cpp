@@ -37,11 +37,14 @@ public:
         if (!place_) return comeBack(), false;
         if (isAway()) return true;
         if (now > patience) throw std::runtime_error("he doesn't get away." + tried_);
+        const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
+        if (isAsked && !answers_) deed_ = nullptr;   // on his way he would always say the same
         if (deed_) return carryOn(now), false;
+        answers_ = isAsked;
         if (now - touched_ < between_touches) return false;
         touched_ = now;
         if (loads_) load();
-        else if (Widgets::findShown("ConfirmButton")) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
+        else if (isAsked) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
         else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
         else if (!Widgets::find("Menu_Button")) closeWindow();
         else takeNextWay(now);
@@ -93,7 +96,7 @@ private:
     double touched_ = 0, began_ = 0;
     std::size_t next_ = 0;
     int answered_ = 0;
-    bool loads_ = false, hasLoaded_ = false;
+    bool answers_ = false, loads_ = false, hasLoaded_ = false;
     std::string tried_;
 };
 ScriptDeed leave(const std::string&, const std::string&) { return Leave(); }
