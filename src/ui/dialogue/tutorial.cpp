@@ -47,7 +47,7 @@ void TutorialMachine::TutorialCheck() {
         if (AlreadyDone) AlreadyDone->StartThisConv();
         return;
     }
-    if (Course) return;
+    if (Course || !SceneLoader::instance) return;   // he answers on his way out
     for (Ref<Object> control : hiddenControls()) control->setOn(false);
     logInfo("튜토리얼을 완료하지 않아서 기본 조작 튜토리얼을 시작함");
     Course = Tutorialf();
