@@ -18,6 +18,10 @@
 #include "world/triggers/scene_activators.h"
 #include "world/triggers/trigger.h"
 
+#include <filesystem>
+#include <fstream>
+#include <set>
+
 namespace {
 
 constexpr float nearest_spawn = 0.5f;   // nobody appears nearer to the player
@@ -112,6 +116,15 @@ TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
             EXPECT_FALSE(trader->Inventory.empty()) << trader->object().path() << " has nothing to sell";
             EXPECT_EQ(trader->MyGRT, GearRequestType::None) << trader->object().path() << " may be given a gun";
         }
+    });
+}
+
+TEST(Places, AreVisitedByTheBlindHand) {
+    std::ifstream list(std::filesystem::path(contentFolder()).parent_path() / "tests/blind_hand/places.txt");
+    std::set<std::string> visited;
+    for (std::string first, second, place; list >> first >> second && std::getline(list >> std::ws, place);) visited.insert(place);
+    inEveryPlace([&](const std::string& name, const SceneLoader& loader) {
+        if (loader.Can_Be_Played) EXPECT_TRUE(visited.contains(name)) << "tests/blind_hand/places.txt wants a line for it";
     });
 }
 
