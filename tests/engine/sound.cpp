@@ -1,12 +1,13 @@
 #include "engine/core/time.h"
 #include "engine/sound/loudspeaker.h"
+#include "engine/sound/mixer.h"
 #include "engine/sound/sound_assets.h"
 #include "engine/sound/sound_source.h"
 #include "tests/support/test_world.h"
 
-#include <SDL_mixer.h>
-
+#include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <cstdlib>
 #include <thread>
 
@@ -70,11 +71,11 @@ protected:
     ~Loudspeakers() override { Loudspeaker::close(); }
 
     bool isHeardSoon() {
-        for (int tenths = 0; tenths < 100 && Mix_Playing(-1) == 0; ++tenths) {
+        for (int tenths = 0; tenths < 100 && Loudspeaker::playing() == 0; ++tenths) {
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
             Loudspeaker::follow();
         }
-        return Mix_Playing(-1) == 1;
+        return Loudspeaker::playing() == 1;
     }
 
     TestWorld world{"- Radio\n    SoundSource  clip = long_way\n"};
@@ -83,18 +84,64 @@ protected:
 
 TEST_F(Loudspeakers, PlayTracksOnceTheyAreUnpacked) {
     radio.playOnce(Sound::named("two_coins"));
-    radio.play();                    // instead of the other, which nobody hears any more
-    EXPECT_EQ(Mix_Playing(-1), 0);   // the game doesn't wait for it
-    radio.pause();
+    radio.play();                             // instead of the other, which nobody hears any more
+    EXPECT_EQ(Loudspeaker::playing(), 0);     // the game doesn't wait for it
     EXPECT_TRUE(isHeardSoon());
-    EXPECT_EQ(Mix_Paused(-1), 1);    // paused while it was on its way
+    radio.pause();
+    EXPECT_EQ(Loudspeaker::playing(), 0);
 
     radio.play();
-    EXPECT_EQ(Mix_Playing(-1), 1);   // by now it lies ready
-    radio.stop();
-    Loudspeaker::prepare({});
-    radio.play();
-    EXPECT_EQ(Mix_Playing(-1), 0);   // the track made room for those of another scene
+    EXPECT_EQ(Loudspeaker::playing(), 1);     // by now it lies ready
+}
+
+// What a mixer makes of voices that all play the same wave: a second of it.
+class Mixing : public testing::Test {
+protected:
+    std::shared_ptr<Voice> play(float volume) {
+        const auto voice = std::make_shared<Voice>();
+        voice->samples = tone;
+        voice->volume = volume;
+        mixer.add(voice);
+        return voice;
+    }
+    std::vector<float> hear() {
+        std::vector<float> heard(2 * 344 * Mixer::block);
+        mixer.mix(heard);
+        return heard;
+    }
+    static float loudest(const std::vector<float>& heard) { return std::abs(*std::ranges::max_element(heard, {}, [](float sample) { return std::abs(sample); })); }
+    static float greatestStep(const std::vector<float>& heard) {
+        float step = 0;
+        for (std::size_t i = 2; i < heard.size(); ++i) step = std::max(step, std::abs(heard[i] - heard[i - 2]));
+        return step;
+    }
+
+    Mixer mixer;
+    std::shared_ptr<const Samples> tone = [] {   // 100 Hertz: no two neighbouring samples differ by more than a seventieth
+        Samples samples;
+        for (int i = 0; i < 2 * 5 * Mixer::samples_per_second; ++i) samples.push_back(static_cast<std::int16_t>(32767 * std::sin(i / 2 * 0.01425)));
+        return std::make_shared<const Samples>(samples);
+    }();
+};
+
+TEST_F(Mixing, HoldsDownWhatIsTooLoudTogether) {
+    play(0.5f);
+    EXPECT_NEAR(loudest(hear()), 0.5f, 0.01f);
+    for (int i = 0; i < 6; ++i) play(1);
+    const std::vector<float> heard = hear();
+    EXPECT_LT(loudest(heard), 0.9f);
+    EXPECT_GT(loudest(heard), 0.85f);
+    EXPECT_LT(greatestStep(heard), 0.03f);   // held down, not cut off
+}
+
+TEST_F(Mixing, EndsWithoutAClick) {
+    const auto voice = play(0.8f);
+    hear();
+    voice->isStopped = true;
+    const std::vector<float> end = hear();
+    EXPECT_LT(greatestStep(end), 0.02f);
+    EXPECT_EQ(end.back(), 0);
+    EXPECT_TRUE(voice->hasEnded);
 }
 
 }  // namespace

@@ -38,6 +38,7 @@ LocalTime dateIn(const std::string& text) {
 
 struct Options {
     std::string script, pictures = "pictures";
+    std::string sound;                // what a script's player hears is written into this file
     std::optional<LocalTime> date;   // on which a script begins; without one it is the machine's, and no two runs are the same
 };
 
@@ -54,6 +55,7 @@ Options takeOptions(int count, char** arguments) {
         {"--script", [&](const std::string& file) { options.script = file; }},
         {"--home", [](const std::string& folder) { setDataFolder(folder); }},
         {"--pictures", [&](const std::string& folder) { options.pictures = folder; }},
+        {"--sound", [&](const std::string& file) { options.sound = file; }},
         {"--seed", [](const std::string& number) { Random::seed(seedIn(number)); }},
         {"--date", [&](const std::string& text) { options.date = dateIn(text); }},
         {"--device", Device::setIdentifier},
@@ -63,7 +65,7 @@ Options takeOptions(int count, char** arguments) {
         const std::string_view name = arguments[i];
         const auto option = std::ranges::find(known, name, [](const auto& one) { return one.first; });
         if (option == std::end(known))
-            throw std::runtime_error("the game knows --script, --home, --pictures, --seed, --date, --device and --language, not " + std::string(name));
+            throw std::runtime_error("the game knows --script, --home, --pictures, --sound, --seed, --date, --device and --language, not " + std::string(name));
         if (i + 1 == count || !*arguments[i + 1]) throw std::runtime_error(std::string(name) + " needs a value behind it");
         option->second(arguments[i + 1]);
     }
@@ -97,11 +99,14 @@ void playInWindow(World& world) {
 
 bool playScript(World& world, const Options& options) {
     Script script(options.script, options.pictures);
+    if (!options.sound.empty()) Loudspeaker::record(options.sound);
     for (double played = 0; !world.quitRequested && !script.ended(); played += script.frameLength()) {
         if (options.date) WallClock::set(*options.date + std::chrono::seconds(static_cast<int>(played)));
         script.beforeFrame();
         world.frame(script.frameLength());
+        Loudspeaker::follow();
     }
+    Loudspeaker::close();
     return !script.failed();
 }
 

@@ -1,66 +1,92 @@
 #include "engine/sound/loudspeaker.h"
 
 #include "engine/core/log.h"
+#include "engine/core/time.h"
 #include "engine/sound/sound_source.h"
 #include "engine/sound/waves.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
+#include <sndfile.hh>
 
-#include <atomic>
+#include <algorithm>
 #include <cmath>
+#include <random>
+#include <stdexcept>
 #include <utility>
-#include <vector>
 
 namespace engine {
 namespace {
 
-constexpr int samples_per_second = 44100, channel_count = 128, buffer_samples = 1024;
+constexpr int buffer_samples = 1024;   // whole blocks of the mixer
 constexpr float silence_decibels = -80;
-constexpr float muffled_share = 0.08f;   // of each new sample that passes: only what is low gets through
+constexpr float shortest_tune = 1.5f;  // seconds: what is shorter is a noise, and no two of them are quite the same
+constexpr double greatest_whim = 0.03; // of its pitch
+
+struct Channel {
+    SoundSource* source = nullptr;
+    std::shared_ptr<Voice> voice;
+};
 
 bool isOpen = false;
-std::vector<SoundSource*> onChannel(channel_count), waiting;   // for their track to be unpacked
-std::atomic<float> masterGain = 1;
-std::atomic<bool> muffled = false;
+SDL_AudioDeviceID device = 0;          // none while it is recorded
+SndfileHandle recording;
+double recordedSeconds = 0;
+Mixer mixer;
+std::vector<Channel> channels;
+std::vector<SoundSource*> waiting;     // for their track to be unpacked
 
-// Runs on the sound device's own thread: all it sees of the game are these two numbers.
-void shapeMix(void*, Uint8* stream, int bytes) {
-    static float low[2] = {};
-    auto* samples = reinterpret_cast<Sint16*>(stream);
-    const float gain = masterGain;
-    const bool isMuffled = muffled;
-    for (int i = 0; i < bytes / 2; ++i) {
-        const float sample = static_cast<float>(samples[i]) * gain;
-        low[i & 1] += (sample - low[i & 1]) * muffled_share;
-        samples[i] = static_cast<Sint16>(std::clamp(isMuffled ? low[i & 1] : sample, -32768.f, 32767.f));
+void play(void*, Uint8* stream, int bytes) {
+    mixer.mix({reinterpret_cast<float*>(stream), static_cast<std::size_t>(bytes) / sizeof(float)});
+}
+
+double whim() {
+    static std::minstd_rand chance;    // not the game's dice: they fall the same with and without a loudspeaker
+    return std::uniform_real_distribution(-greatest_whim, greatest_whim)(chance);
+}
+
+void recordUntilNow() {
+    float stereo[2 * Mixer::block];
+    for (; recordedSeconds < Time::real(); recordedSeconds += static_cast<double>(Mixer::block) / Mixer::samples_per_second) {
+        mixer.mix(stereo);
+        recording.writef(stereo, Mixer::block);
     }
 }
-
-int freeChannel() {
-    for (int i = 0; i < channel_count; ++i)
-        if (!Mix_Playing(i)) return i;
-    return -1;
-}
-
-int volumeOf(const SoundSource& source) { return static_cast<int>(std::lround(source.loudness() * MIX_MAX_VOLUME)); }
 
 }  // namespace
 
 void Loudspeaker::open() {
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(samples_per_second, AUDIO_S16SYS, 2, buffer_samples, nullptr, 0) != 0)
-        return logWarning("the game is silent: " + std::string(SDL_GetError()));
-    Mix_AllocateChannels(channel_count);
-    Mix_SetPostMix(shapeMix, nullptr);
+    SDL_AudioSpec spec{};
+    spec.freq = Mixer::samples_per_second;
+    spec.format = AUDIO_F32SYS;
+    spec.channels = 2;
+    spec.samples = buffer_samples;
+    spec.callback = play;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
+    if (device == 0) return logWarning("the game is silent: " + std::string(SDL_GetError()));
+    SDL_PauseAudioDevice(device, 0);
+    isOpen = true;
+}
+
+void Loudspeaker::record(const std::string& file) {
+    recording = SndfileHandle(file, SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 2, Mixer::samples_per_second);
+    if (recording.error()) throw std::runtime_error("can't write " + file + ": " + recording.strError());
+    recordedSeconds = Time::real();
     isOpen = true;
 }
 
 void Loudspeaker::close() {
     if (!isOpen) return;
     isOpen = false;
-    Mix_HaltChannel(-1);
+    if (device != 0) SDL_CloseAudioDevice(std::exchange(device, 0));
+    recording = {};
+    for (const Channel& channel : channels) {
+        if (channel.source) channel.source->channel_ = -1;
+        if (channel.voice) channel.voice->hasEnded = true;
+    }
+    channels.clear();
+    waiting.clear();
+    mixer.forgetEnded();
     waves::forget();
-    Mix_CloseAudio();
 }
 
 void Loudspeaker::prepare(const std::vector<Sound>& tracks) {
@@ -69,41 +95,54 @@ void Loudspeaker::prepare(const std::vector<Sound>& tracks) {
 
 void Loudspeaker::start(SoundSource& source) {
     if (!isOpen) return;
-    Mix_Chunk* wave = waves::of(*source.playing_.asset());
-    if (!wave) return waiting.push_back(&source);
-    const int channel = freeChannel();
-    if (channel < 0) return;
-    Mix_Volume(channel, volumeOf(source));   // before it starts, or its first moment has the volume of whoever was here
-    if (Mix_PlayChannel(channel, wave, source.looped_ ? -1 : 0) < 0) return;
-    if (SoundSource* before = onChannel[static_cast<std::size_t>(channel)]) before->channel_ = -1;   // it had ended
-    onChannel[static_cast<std::size_t>(channel)] = &source;
-    source.channel_ = channel;
-    if (source.paused_) pause(source, true);
+    const auto voice = std::make_shared<Voice>();
+    voice->samples = waves::of(*source.playing_.asset(), static_cast<bool>(recording));
+    if (!voice->samples) return waiting.push_back(&source);
+    voice->loops = source.looped_;
+    if (!source.looped_ && source.playing_.seconds() < shortest_tune) voice->speed += whim();
+    voice->volume = source.loudness();
+    voice->isPaused = source.paused_;
+    const auto free = std::ranges::find(channels, nullptr, &Channel::source);
+    source.channel_ = static_cast<int>(free - channels.begin());
+    if (free == channels.end()) channels.push_back({&source, voice});
+    else *free = {&source, voice};
+    mixer.add(voice);
 }
 
 void Loudspeaker::stop(SoundSource& source) {
     std::erase(waiting, &source);
     if (source.channel_ < 0) return;
-    onChannel[static_cast<std::size_t>(source.channel_)] = nullptr;
-    if (isOpen) Mix_HaltChannel(source.channel_);
-    source.channel_ = -1;
+    Channel& channel = channels[static_cast<std::size_t>(std::exchange(source.channel_, -1))];
+    channel.voice->isStopped = true;
+    channel = {};
 }
 
 void Loudspeaker::pause(SoundSource& source, bool on) {
-    if (!isOpen || source.channel_ < 0) return;
-    if (on) Mix_Pause(source.channel_);
-    else Mix_Resume(source.channel_);
+    if (source.channel_ >= 0) channels[static_cast<std::size_t>(source.channel_)].voice->isPaused = on;
 }
 
 void Loudspeaker::follow() {
     if (!isOpen) return;
-    if (const Ref<SoundMixer> mixer = SoundMixer::current) {
-        masterGain = mixer->level <= silence_decibels ? 0 : std::pow(10.f, mixer->level / 20);
-        muffled = mixer->muffled;
+    if (const Ref<SoundMixer> master = SoundMixer::current) {
+        mixer.gain = master->level <= silence_decibels ? 0 : std::pow(10.f, master->level / 20);
+        mixer.isMuffled = master->muffled;
     }
     for (SoundSource* source : std::exchange(waiting, {})) start(*source);
-    for (std::size_t i = 0; i < onChannel.size(); ++i)
-        if (onChannel[i]) Mix_Volume(static_cast<int>(i), volumeOf(*onChannel[i]));
+    for (Channel& channel : channels) {
+        if (!channel.source) continue;
+        channel.voice->volume = channel.source->loudness();
+        if (!channel.voice->hasEnded) continue;
+        channel.source->channel_ = -1;
+        channel = {};
+    }
+    mixer.forgetEnded();
+    if (recording) recordUntilNow();
+}
+
+int Loudspeaker::playing() {
+    return static_cast<int>(std::ranges::count_if(channels, [](const Channel& channel) {
+        return channel.source && !channel.voice->hasEnded && !channel.voice->isPaused;
+    }));
 }
 
 }  // namespace engine

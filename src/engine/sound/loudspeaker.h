@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/core/assets.h"
 
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -11,6 +12,7 @@ class SoundSource;
 class Loudspeaker {
 public:
     static void open();      // a machine without sound gets a log line, not an error
+    static void record(const std::string& file);   // into a WAV instead, as long as the game's own time
     static void close();
 
     // Tracks that may be heard from now on: they are unpacked meanwhile, all others make room. What isn't named here begins a
@@ -18,6 +20,7 @@ public:
     static void prepare(const std::vector<Sound>& tracks);
 
     static void follow();    // the frame's last step: levels and volumes as they are now
+    static int playing();    // how many sounds are heard now
 
 private:
     friend class SoundSource;

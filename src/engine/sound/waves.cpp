@@ -3,26 +3,18 @@
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 
-#include <SDL_mixer.h>
 #include <sndfile.hh>
 
 #include <chrono>
-#include <cstdint>
 #include <future>
-#include <memory>
 #include <unordered_map>
 
 namespace engine::waves {
 namespace {
 
-using Samples = std::vector<std::int16_t>;   // left and right in turn
-
-struct FreeChunk { void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); } };
-
 struct Wave {
     std::future<Samples> coming;
-    Samples samples;
-    std::unique_ptr<Mix_Chunk, FreeChunk> chunk;   // points into the samples
+    std::shared_ptr<const Samples> samples;
 };
 
 std::unordered_map<const SoundAsset*, Wave> waves;
@@ -46,24 +38,18 @@ Wave& begin(const SoundAsset& sound) {
 }
 
 bool isStillComing(const Wave& wave) { return wave.coming.valid() && wave.coming.wait_for(std::chrono::seconds(0)) == std::future_status::timeout; }
-
-bool isPlaying(const Wave& wave) {
-    for (int channel = 0; wave.chunk && channel < Mix_AllocateChannels(-1); ++channel)
-        if (Mix_Playing(channel) && Mix_GetChunk(channel) == wave.chunk.get()) return true;
-    return false;
-}
+bool isPlaying(const Wave& wave) { return wave.samples.use_count() > 1; }
 
 }  // namespace
 
-Mix_Chunk* of(const SoundAsset& sound) {
+std::shared_ptr<const Samples> of(const SoundAsset& sound, bool waits) {
     Wave& wave = begin(sound);
-    if (isStillComing(wave)) return nullptr;
+    if (!waits && isStillComing(wave)) return nullptr;
     if (wave.coming.valid()) {
-        wave.samples = wave.coming.get();
-        if (wave.samples.empty()) logWarning("there is nothing to hear in " + sound.path);
-        wave.chunk.reset(Mix_QuickLoad_RAW(reinterpret_cast<Uint8*>(wave.samples.data()), static_cast<Uint32>(wave.samples.size() * sizeof(std::int16_t))));
+        wave.samples = std::make_shared<const Samples>(wave.coming.get());
+        if (wave.samples->empty()) logWarning("there is nothing to hear in " + sound.path);
     }
-    return wave.chunk.get();
+    return wave.samples;
 }
 
 void keepTracks(const std::vector<Sound>& wanted) {

@@ -1,0 +1,93 @@
+#include "engine/sound/mixer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace engine {
+namespace {
+
+constexpr float glide = 0.25f;           // of the way to a new volume in each block: some 10 ms
+constexpr float silence = 0.0005f;
+constexpr float muffled_share = 0.08f;   // of each new sample that passes: only what is low gets through
+constexpr float loudest = 0.89f;         // one decibel below the end: a converter swings higher than the samples it is given
+constexpr float recovery = 1.004f;       // of the limiter in each block: 12 decibels a second
+
+float towards(float goal, float from) { return std::abs(goal - from) < silence ? goal : from + (goal - from) * glide; }
+
+}  // namespace
+
+void Mixer::add(std::shared_ptr<Voice> voice) {
+    const std::lock_guard lock(voicesInUse_);
+    voices_.push_back(std::move(voice));
+}
+
+void Mixer::forgetEnded() {
+    const std::lock_guard lock(voicesInUse_);
+    std::erase_if(voices_, [](const auto& voice) { return voice->hasEnded.load(); });
+}
+
+void Mixer::mix(std::span<float> stereo) {
+    const std::lock_guard lock(voicesInUse_);
+    for (std::size_t at = 0; at + 2 * block <= stereo.size(); at += 2 * block) {
+        Block sum = {};
+        for (const auto& voice : voices_)
+            if (!voice->hasEnded) play(*voice, sum);
+        shape(sum);
+        limit(sum, stereo.data() + at);
+    }
+}
+
+void Mixer::play(Voice& voice, Block& into) const {
+    const Samples& samples = *voice.samples;
+    const float goal = voice.isPaused || voice.isStopped ? 0 : voice.volume.load();
+    const float from = voice.reached_ < 0 ? goal : voice.reached_, to = towards(goal, from);
+    voice.reached_ = to;
+    if (from == 0 && to == 0 && (voice.isPaused || voice.isStopped)) {
+        voice.hasEnded = voice.isStopped.load();
+        return;
+    }
+    const std::size_t moments = samples.size() / 2;
+    for (int i = 0; i < block; ++i, voice.next_ += voice.speed) {
+        if (voice.next_ >= static_cast<double>(moments)) {
+            if (!voice.loops || moments == 0) {
+                voice.hasEnded = true;
+                return;
+            }
+            voice.next_ -= static_cast<double>(moments);
+        }
+        const auto now = static_cast<std::size_t>(voice.next_);
+        const std::size_t next = now + 1 < moments ? now + 1 : 0;
+        const float share = static_cast<float>(voice.next_ - static_cast<double>(now));
+        const float volume = (from + (to - from) * static_cast<float>(i) / block) / 32768;
+        for (std::size_t side : {0, 1}) {
+            const float here = samples[2 * now + side], there = samples[2 * next + side];
+            into[2 * static_cast<std::size_t>(i) + side] += (here + (there - here) * share) * volume;
+        }
+    }
+}
+
+void Mixer::shape(Block& sum) {
+    const float from = std::exchange(reachedGain_, towards(gain, reachedGain_));
+    const bool muffles = isMuffled;
+    for (int i = 0; i < 2 * block; ++i) {
+        const float sample = sum[i] * (from + (reachedGain_ - from) * static_cast<float>(i) / (2 * block));
+        float& low = low_[i & 1];
+        low += (sample - low) * muffled_share;
+        sum[i] = muffles ? low : sample;
+    }
+}
+
+// The volume between two blocks is low enough for the louder of them, so that nothing in either is too loud.
+void Mixer::limit(const Block& sum, float* to) {
+    float peak = 0;
+    for (const float sample : sum) peak = std::max(peak, std::abs(sample));
+    const float limit = peak > loudest ? loudest / peak : 1;
+    const float from = limited_, until = std::min({limitAhead_, limit, from * recovery});
+    for (int i = 0; i < 2 * block; ++i) to[i] = ahead_[i] * (from + (until - from) * static_cast<float>(i) / (2 * block));
+    limited_ = until;
+    limitAhead_ = limit;
+    std::copy(std::begin(sum), std::end(sum), ahead_);
+}
+
+}  // namespace engine

@@ -1,0 +1,53 @@
+// Mixer: adds up all that plays to what is heard. Volumes glide, since a wave that is cut off clicks, and a limiter holds down
+// what together would be louder than a loudspeaker can be.
+#pragma once
+#include <atomic>
+#include <cstdint>
+#include <memory>
+#include <mutex>
+#include <span>
+#include <vector>
+
+namespace engine {
+
+using Samples = std::vector<std::int16_t>;   // left and right in turn
+
+// One sound that plays. The game says what it should be like, the mixer, on the sound device's own thread, follows.
+struct Voice {
+    std::shared_ptr<const Samples> samples;
+    bool loops = false;
+    double speed = 1;      // a little more is a little higher
+    std::atomic<float> volume = 1;
+    std::atomic<bool> isPaused = false, isStopped = false, hasEnded = false;
+
+private:
+    friend class Mixer;
+    double next_ = 0;
+    float reached_ = -1;   // of its volume; a new voice is there at once, or its attack would be lost
+};
+
+class Mixer {
+public:
+    static constexpr int samples_per_second = 44100, block = 128;   // it works on so many moments at once
+
+    std::atomic<float> gain = 1;
+    std::atomic<bool> isMuffled = false;   // as through a wall
+
+    void add(std::shared_ptr<Voice> voice);
+    void forgetEnded();                    // on the game's thread, which has the time to free memory
+    void mix(std::span<float> stereo);     // whole blocks
+
+private:
+    using Block = float[2 * block];
+    void play(Voice& voice, Block& into) const;
+    void shape(Block& sum);
+    void limit(const Block& sum, float* to);
+
+    std::mutex voicesInUse_;
+    std::vector<std::shared_ptr<Voice>> voices_;
+    float reachedGain_ = 0, low_[2] = {};
+    Block ahead_ = {};                     // heard one block late, so that the limiter sees what comes
+    float limitAhead_ = 1, limited_ = 1;
+};
+
+}  // namespace engine
