@@ -8,13 +8,16 @@
 #include <cmath>
 #include <cstdint>
 #include <numbers>
+#include <numeric>
 #include <sstream>
 #include <stdexcept>
 
 namespace {
 
-constexpr double usual_loudness = -17, highest_peak = -1;      // decibels
-constexpr double loudness_window = 0.05;                       // seconds
+constexpr double usual_loudness = -22, highest_peak = -1;      // decibels
+constexpr double loudness_window = 0.2;                        // seconds for which the ear adds up what it hears
+constexpr double pause = 0.1;                                  // of the average: what is quieter isn't part of it
+constexpr double softest_edge = 0.0006;                        // seconds from silence to the first blow
 constexpr double silence = 0.0006;                             // what is quieter is cut off at both ends
 constexpr double seconds_to_ring_out = 1.5;                    // for the echoes of what isn't a loop
 constexpr double variant_pitch = 0.05;                         // of one variant to the next
@@ -69,25 +72,28 @@ std::size_t stepsUntilNext(const Part& part, std::size_t step) {
 
 int keyOf(double pitch) { return pitch > 0 ? static_cast<int>(std::lround(69 + 12 * std::log2(pitch / 440))) : 60; }
 
-// The loudest moment counts, and deep sounds less, as for the ear.
-double loudnessOf(const Stereo& sound) {
+// Deep sounds count less, as for the ear. Of a noise its loudest moment counts, of what goes on the average, without its pauses.
+double loudnessOf(const Stereo& sound, bool goesOn) {
     const double through = std::exp(-2 * std::numbers::pi * 250 / samples_per_second);
-    const std::size_t window = samplesIn(loudness_window);
-    double loudest = 1e-12;
+    constexpr int parts = 4;   // of the window, which begins with each of them
+    const std::size_t part = samplesIn(loudness_window / parts);
+    std::vector<double> moments(sound.left.size() / part + parts, 1e-12);
     for (const Wave* wave : {&sound.left, &sound.right}) {
-        double low = 0, sum = 0;
-        std::size_t count = 0;
-        for (const float sample : *wave) {
-            low = sample + (low - sample) * through;
-            const double heard = sample - 0.75 * low;
-            sum += heard * heard;
-            if (++count < window) continue;
-            loudest = std::max(loudest, sum / static_cast<double>(window));
-            sum = 0, count = 0;
+        double low = 0;
+        for (std::size_t i = 0; i < wave->size(); ++i) {
+            low = (*wave)[i] + (low - (*wave)[i]) * through;
+            const double heard = (*wave)[i] - 0.75 * low;
+            moments[i / part] += heard * heard / static_cast<double>(part * parts) / (sound.right.empty() ? 1 : 2);
         }
-        loudest = std::max(loudest, sum / static_cast<double>(window));
     }
-    return 10 * std::log10(loudest);
+    for (auto moment = moments.begin(); moments.end() - moment >= parts; ++moment) *moment = std::accumulate(moment, moment + parts, 0.0);
+    const auto averageAbove = [&](double least) {
+        double sum = 0, count = 0;
+        for (const double moment : moments)
+            if (moment > least) sum += moment, ++count;
+        return sum / count;
+    };
+    return 10 * std::log10(goesOn ? averageAbove(averageAbove(0) * pause) : *std::max_element(moments.begin(), moments.end()));
 }
 
 // Peaks above the limit are bent down, not cut off.
@@ -97,14 +103,18 @@ float bent(double sample) {
     return static_cast<float>(std::copysign(knee + (limit - knee) * std::tanh((size - knee) / (limit - knee)), sample));
 }
 
-// A wave that sags to one side would click wherever it is cut.
-void level(Wave& wave) {
-    constexpr double follow = 0.003;   // of each sample: takes away what is below 20 Hz
-    double middle = 0;
-    for (float& sample : wave) {
-        middle += (sample - middle) * follow;
-        sample = static_cast<float>(sample - middle);
-    }
+// What is deeper than any loudspeaker plays only takes the room of what is heard, and clicks wherever it is cut. A loop has
+// gone round once before.
+void clean(Wave& wave, bool isLoop) {
+    constexpr double follow = 0.0045;   // of each sample: takes away what is below 32 Hz, twice
+    double first = 0, second = 0;
+    for (int round = isLoop ? 0 : 1; round < 2; ++round)
+        for (float& sample : wave) {
+            first += (sample - first) * follow;
+            const double higher = sample - first;
+            second += (higher - second) * follow;
+            if (round == 1) sample = static_cast<float>(higher - second);
+        }
 }
 
 // Like a tape that runs faster: shorter and higher.
@@ -128,6 +138,13 @@ void trim(Stereo& sound) {
         if (wave->empty()) continue;
         wave->resize(to);
         wave->erase(wave->begin(), wave->begin() + static_cast<std::ptrdiff_t>(from));
+        // Noise begins anywhere, and a sudden first sample is a click of its own.
+        const std::size_t edge = std::min(samplesIn(softest_edge), wave->size() / 2);
+        for (std::size_t i = 0; i < edge; ++i) {
+            const float share = static_cast<float>(i) / static_cast<float>(edge);
+            (*wave)[i] *= share;
+            (*wave)[wave->size() - 1 - i] *= share;
+        }
     }
 }
 
@@ -168,10 +185,11 @@ Stereo Studio::record(const Recipe& recipe, int variant) {
     }
     for (auto [wave, ear] : sides) {
         wave->resize(mix.left.size());
-        if (!recipe.isLoop) level(*wave);
+        clean(*wave, recipe.isLoop);
     }
 
-    const double gain = factorOf(usual_loudness + recipe.level - loudnessOf(mix));
+    const bool goesOn = (recipe.isLoop || !recipe.parts.empty()) && mix.left.size() >= samplesIn(longest_wave);
+    const double gain = factorOf(usual_loudness + recipe.level - loudnessOf(mix, goesOn));
     for (auto [wave, ear] : sides)
         for (float& sample : *wave) sample = bent(sample * gain);
     if (!recipe.isLoop) trim(mix);
