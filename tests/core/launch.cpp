@@ -45,7 +45,7 @@ TEST_F(LaunchTest, EveryPlaceHasItsOwnMusic) {
         const SoundManager& sounds = *SoundManager::instance;
         EXPECT_EQ(sounds.CurrentSceneBGM.name(), track);
         EXPECT_TRUE(sounds.SceneBGM_Player->isPlaying());
-        EXPECT_EQ(sounds.SceneBGM_Player->volume(), 1);
+        EXPECT_FLOAT_EQ(sounds.SceneBGM_Player->volume(), SceneLoader::instance->BGM_Volume);
         EXPECT_EQ(sounds.MasterMixer->level, 0) << "the silence of the journey is over";
     };
     hears("the_price_of_water");

@@ -20,7 +20,7 @@ namespace {
 constexpr int buffer_samples = 1024;   // whole blocks of the mixer
 constexpr float silence_decibels = -80;
 constexpr float shortest_tune = 1.5f;  // seconds: what is shorter is a noise, and no two of them are quite the same
-constexpr double greatest_whim = 0.03; // of its pitch
+constexpr double greatest_whim = 0.04; // of its pitch
 
 struct Channel {
     SoundSource* source = nullptr;
