@@ -17,7 +17,7 @@ TEST(Scripts, NameTheLineThatFailed) {
         {"until Nowhere 0.1", ":1: until Nowhere: it was not shown in time"},
         {"press Nowhere", ":1: press Nowhere: no such widget is shown and free to be used"},
         {"screen 800", ":1: screen 800: \"\" is not a number"},
-        {"dance", "a script knows wait, until"},
+        {"dance", "a script knows frames, picture, film, "},
     };
     const std::string file = testing::TempDir() + "script-" + std::to_string(::getpid()) + ".txt";
     for (const Case& one : cases) {

@@ -26,21 +26,81 @@ std::string takeWord(std::string& line) {
     return word;
 }
 
-std::map<std::string_view, ScriptVerb::Begin>& learnedVerbs() {
+std::map<std::string_view, ScriptVerb::Begin>& verbs() {
     static std::map<std::string_view, ScriptVerb::Begin> all;
     return all;
 }
 
 constexpr double default_patience = 10;   // seconds that `until` waits when the line doesn't say
 constexpr double film_seconds = 0.1;      // from one picture of a film to the next, when the line doesn't say
+constexpr double slowest_frames = 10, fastest_frames = 1000;   // a second
+
+double number(const std::string& word) {
+    double value = 0;
+    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), value);
+    if (error != std::errc{} || end != word.data() + word.size()) throw std::runtime_error("\"" + word + "\" is not a number");
+    return value;
+}
+
+std::string knownVerbs() {
+    std::string known = "frames, picture, film";
+    for (const auto& [verb, begin] : verbs()) known += ", " + std::string(verb);
+    return known;
+}
+
+// --- the verbs that every game knows; `frames`, `picture` and `film` belong to the script itself
+
+bool atOnce(double) { return true; }
+
+ScriptDeed wait(const std::string& time, const std::string&) {
+    return [wanted = number(time)](double passed) { return passed >= wanted - 1e-6; };
+}
+
+ScriptDeed until(const std::string& widget, const std::string& time) {
+    return [widget, patience = time.empty() ? default_patience : number(time)](double passed) {
+        if (Widgets::findShown(widget)) return true;
+        if (passed >= patience) throw std::runtime_error("it was not shown in time");
+        return false;
+    };
+}
+
+ScriptDeed touched(bool found) {
+    if (!found) throw std::runtime_error("no such widget is shown and free to be used");
+    return atOnce;
+}
+ScriptDeed press(const std::string& widget, const std::string&) { return touched(Widgets::press(widget)); }
+ScriptDeed hold(const std::string& widget, const std::string&) { return touched(Widgets::hold(widget)); }
+ScriptDeed release(const std::string& widget, const std::string&) { return touched(Widgets::release(widget)); }
+ScriptDeed type(const std::string& text, const std::string&) { return touched(Widgets::type(text)); }
+ScriptDeed set(const std::string& widget, const std::string& value) { return touched(Widgets::set(widget, value)); }
+
+ScriptDeed screen(const std::string& wide, const std::string& high) {
+    const int width = static_cast<int>(number(wide)), height = static_cast<int>(number(high));
+    if (width < 1 || height < 1) throw std::runtime_error("a screen is some pixels wide and high");
+    Drawing::setPictureSize(width, height);
+    return atOnce;
+}
+
+ScriptDeed buttons(const std::string&, const std::string&) {
+    for (const std::string& line : Widgets::pressable()) logInfo(line);
+    return atOnce;
+}
+
+ScriptDeed quit(const std::string&, const std::string&) {
+    World::current().quitRequested = true;
+    return atOnce;
+}
+
+const ScriptVerb common_verbs[] = {{"wait", wait}, {"until", until}, {"press", press}, {"hold", hold}, {"release", release}, {"type", type},
+                                   {"set", set},   {"screen", screen}, {"buttons", buttons}, {"quit", quit}};
 
 }  // namespace
 
 ScriptVerb::ScriptVerb(std::string_view verb, Begin begin) {
-    if (!learnedVerbs().emplace(verb, begin).second) throw std::logic_error("two script verbs are called " + std::string(verb));
+    if (!verbs().emplace(verb, begin).second) throw std::logic_error("two script verbs are called " + std::string(verb));
 }
 
-ScriptDeed ScriptVerb::deed(std::string_view verb, const std::string& name, const std::string& value) { return learnedVerbs().at(verb)(name, value); }
+ScriptDeed ScriptVerb::deed(std::string_view verb, const std::string& name, const std::string& value) { return verbs().at(verb)(name, value); }
 
 Script::Script(const std::string& file, std::string pictureFolder) : file_(file), pictureFolder_(std::move(pictureFolder)) {
     std::ifstream in(file);
@@ -88,70 +148,28 @@ void Script::film() {
 }
 
 bool Script::carryOut(const Step& step) {
-    const double passed = secondsInStep_;
-    const auto number = [&](const std::string& word) {
-        double value = 0;
-        const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), value);
-        if (error != std::errc{} || end != word.data() + word.size()) fail(step, "\"" + word + "\" is not a number");
-        return value;
-    };
-    const auto demand = [&](bool done) {
-        if (!done) fail(step, "no such widget is shown and free to be used");
-        return true;
-    };
-    if (step.verb == "wait") return passed >= number(step.name) - 1e-6;
-    if (step.verb == "until") {
-        if (Widgets::findShown(step.name)) return true;
-        const double patience = step.value.empty() ? default_patience : number(step.value);
-        if (passed >= patience) fail(step, "it was not shown in time");
-        return false;
-    }
-    if (step.verb == "press") return demand(Widgets::press(step.name));
-    if (step.verb == "hold") return demand(Widgets::hold(step.name));
-    if (step.verb == "release") return demand(Widgets::release(step.name));
-    if (step.verb == "type") return demand(Widgets::type(step.name));
-    if (step.verb == "set") return demand(Widgets::set(step.name, step.value));
-    if (step.verb == "screen") {
-        const int width = static_cast<int>(number(step.name)), height = static_cast<int>(number(step.value));
-        if (width < 1 || height < 1) fail(step, "a screen is some pixels wide and high");
-        else Drawing::setPictureSize(width, height);
-        return true;
-    }
-    if (step.verb == "frames") {
-        const double rate = number(step.name);
-        if (rate < 10 || rate > 1000) fail(step, "a game runs at 10 to 1000 frames a second");
-        else frame_ = 1 / rate;
-        return true;
-    }
-    if (step.verb == "picture") {
-        std::filesystem::create_directories(pictureFolder_);
-        if (!Drawing::savePicture(pictureFolder_ + "/" + step.name + ".png")) fail(step, "the picture could not be written");
-        return true;
-    }
-    if (step.verb == "film") {
-        filmed_ = step.name == "off" ? "" : step.name;
-        filmSeconds_ = step.value.empty() ? film_seconds : number(step.value);
-        filmPictures_ = framesToPicture_ = 0;
-        return true;
-    }
-    if (step.verb == "buttons") {
-        for (const std::string& line : Widgets::pressable()) logInfo(line);
-        return true;
-    }
-    if (step.verb == "quit") {
-        World::current().quitRequested = true;
-        return true;
-    }
-    const auto learned = learnedVerbs().find(step.verb);
-    if (learned == learnedVerbs().end()) {
-        std::string known = "a script knows wait, until, press, hold, release, type, set, buttons, screen, frames, picture, film, quit";
-        for (const auto& [verb, begin] : learnedVerbs()) known += ", " + std::string(verb);
-        fail(step, known);
-        return false;
-    }
     try {
-        if (passed == 0) deed_ = learned->second(step.name, step.value);
-        return deed_(passed);
+        if (step.verb == "frames") {
+            const double rate = number(step.name);
+            if (rate < slowest_frames || rate > fastest_frames) throw std::runtime_error("a game runs at 10 to 1000 frames a second");
+            frame_ = 1 / rate;
+            return true;
+        }
+        if (step.verb == "picture") {
+            std::filesystem::create_directories(pictureFolder_);
+            if (!Drawing::savePicture(pictureFolder_ + "/" + step.name + ".png")) throw std::runtime_error("the picture could not be written");
+            return true;
+        }
+        if (step.verb == "film") {
+            filmed_ = step.name == "off" ? "" : step.name;
+            filmSeconds_ = step.value.empty() ? film_seconds : number(step.value);
+            filmPictures_ = framesToPicture_ = 0;
+            return true;
+        }
+        const auto verb = verbs().find(step.verb);
+        if (verb == verbs().end()) throw std::runtime_error("a script knows " + knownVerbs());
+        if (secondsInStep_ == 0) deed_ = verb->second(step.name, step.value);
+        return deed_(secondsInStep_);
     } catch (const std::exception& error) {
         fail(step, error.what());
         return false;
