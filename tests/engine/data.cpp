@@ -131,6 +131,7 @@ TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
         {"- A\n    SampleBehaviour  Number = 1.5\n", "test:2: A: SampleBehaviour.Number wants a whole number, not \"1.5\""},
         {"- A\n    SampleBehaviour  Mood = Sad\n", "test:2: A: SampleBehaviour.Mood wants one of Calm, Angry, not \"Sad\""},
         {"- A\n    SampleBehaviour\n        Target = Nobody\n", "test:3: A: SampleBehaviour.Target wants the name of a Object that exists"},
+        {"- A\n    SampleBehaviour  Target = Lock\n- B\n    - Lock\n- C\n    - Lock\n", "test:2: A: \"Lock\" may mean B/Lock or C/Lock"},
         {"- A\n    SampleBehaviour  Pressed = A.Fly\n", "\"A\" has no method Fly without a constant"},
         {"- A\n    SampleBehaviour  Pressed = A.Say\n", "\"A\" has no method Say without a constant"},
         {"- A\n    SampleBehaviour  Number = 99999999999\n", "test:2: A: SampleBehaviour.Number wants a whole number, not \"99999999999\""},

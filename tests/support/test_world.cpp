@@ -57,7 +57,11 @@ void TestWorld::run(double seconds, double frameSeconds) {
     for (int frames = static_cast<int>(std::lround(seconds / frameSeconds)); frames > 0; --frames) frame(frameSeconds);
 }
 
+// What the test has placed itself comes before what lies somewhere below, as in the data.
 Ref<Object> TestWorld::object(std::string_view name) {
+    for (Scene* scene : world_.liveScenes())
+        for (const auto& root : scene->roots)
+            if (root->name() == name) return root.get();
     Ref<Object> found = Scenes::find(name);
     if (!found) throw std::runtime_error("the test's scene has no object \"" + std::string(name) + "\"");
     return found;

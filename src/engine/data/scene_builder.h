@@ -29,27 +29,29 @@ private:
     SceneBuilder() = default;
     explicit SceneBuilder(const std::string& file) : file_(&file) {}
 
-    // structure
+    // scene_builder.cpp: objects and components, without their fields
     std::unique_ptr<Object> create(const DataObject& data);
     void structure(Object& object, const DataObject& data);
     Object* childFor(Object& object, const DataObject& data);
     static Component* componentFor(Object& object, const DataObject& data, std::size_t index);
 
-    // fields
+    // scene_fields.cpp
     void fill(Object& object, const DataObject& data, bool withTemplates);
-    void fillNamesakes(Component& component);
     void fillField(Component& component, const DataField& field);
     void fillValue(const TypeInfo& type, void* value, const DataValue& data, const std::string& name);
     void fillRecord(const ClassInfo& info, void* record, const DataValue& data, const std::string& name);
+    std::string fillRef(const TypeInfo& type, Handle& value, const DataValue& data);   // returns what was wanted instead, or nothing
     void fillEvents(class EventList& events, const DataValue& data, const std::string& name);
+    void addCall(class EventList& events, const DataValue& call, const std::string& name);
     Value argumentFor(const TypeInfo& type, const DataValue& data, const std::string& name);
     void* inner(const ClassInfo& info, void* owner, std::string_view path, const TypeInfo*& type);
 
-    // references
-    Ref<Entity> resolve(std::string_view name, std::string_view wantedClass);
+    // scene_names.cpp
+    Ref<Entity> resolve(std::string_view name, std::string_view wantedClass, int line);
     Ref<Component> firstOfClass(std::string_view name);
-    Object* nearest(std::string_view path, std::string_view wantedClass, bool& ambiguous);
+    Object* nearest(std::string_view path, std::string_view wantedClass, int line);
     void indexScenes(Scene& underWay);
+    void fillNamesakes(Component& component);
 
     [[gnu::cold]] void problem(int line, const std::string& what);
 
