@@ -5,6 +5,8 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <span>
+
 namespace {
 
 constexpr int grown_up_level = 50;             // from here on hunger and thirst are felt in full
@@ -12,29 +14,48 @@ constexpr float beginner_feels = 0.3f;
 constexpr float unbearable = 100, hurts_from = 70;
 constexpr float hurt_share = 0.1f;             // of health, each time
 
+// What a need does to whoever suffers it in full.
+struct Toll {
+    float UnitBonuses::*bonus;
+    float atWorst;
+};
+constexpr Toll hunger_tolls[] = {
+    {&UnitBonuses::Bonus_DMG_Ratio, -0.3f},
+    {&UnitBonuses::Bonus_CritChance, -0.5f},
+    {&UnitBonuses::Bonus_HP_Ratio, -0.5f},
+    {&UnitBonuses::Bonus_Bonus_AttackSpeed, -0.2f},
+    {&UnitBonuses::Bonus_Healing_Ratio, -0.33f},
+};
+constexpr Toll thirst_tolls[] = {
+    {&UnitBonuses::Bonus_MovmentSpeed_Ratio, -0.33f},
+    {&UnitBonuses::Bonus_TumbleCooldown_Ratio, 0.33f},
+    {&UnitBonuses::Bonus_ReloadRatio, -0.33f},
+    {&UnitBonuses::Bonus_CritMultiplier, -0.5f},
+    {&UnitBonuses::Bonus_Healing_Ratio, -0.33f},
+    {&UnitBonuses::Bonus_DMGTaken_Ratio, 0.66f},
+};
+constexpr float starving_costs = 0.35f;        // of the health, besides
+constexpr int dying_of_thirst_costs = 1;       // roll
+constexpr float overload_slows = 0.25f;
+
 float felt(const Unit& unit) { return unit.MyUnitData->Level < grown_up_level ? beginner_feels : 1; }
 
 }  // namespace
 
 void Buff_HungerThirstDeBuff::AddStats(Ref<Unit> Target, Shared<Buff_Use>) {
     Unit& unit = *Target;
+    const UnitData& record = *unit.MyUnitData;
+    const auto suffer = [&](std::span<const Toll> tolls, float need) {
+        const float share = felt(unit) * need / 100;
+        for (const Toll& toll : tolls) unit.*toll.bonus += toll.atWorst * share;
+    };
     if (isHungry) {
-        const float hunger = felt(unit) * unit.MyUnitData->Current_Hunger / 100;
-        unit.Bonus_DMG_Ratio -= 0.3f * hunger;
-        unit.Bonus_CritChance -= 0.5f * hunger;
-        unit.Bonus_HP_Ratio -= 0.5f * hunger + (unit.MyUnitData->Current_Hunger >= unbearable ? 0.35f : 0);
-        unit.Bonus_Bonus_AttackSpeed -= 0.2f * hunger;
-        unit.Bonus_Healing_Ratio -= 0.33f * hunger;
+        suffer(hunger_tolls, record.Current_Hunger);
+        if (record.Current_Hunger >= unbearable) unit.Bonus_HP_Ratio -= starving_costs;
     }
     if (isThirsty) {
-        const float thirst = felt(unit) * unit.MyUnitData->Current_Thirst / 100;
-        unit.Bonus_MovmentSpeed_Ratio -= 0.33f * thirst;
-        unit.Bonus_TumbleCooldown_Ratio += 0.33f * thirst;
-        unit.Bonus_ReloadRatio -= 0.33f * thirst;
-        unit.Bonus_CritMultiplier -= 0.5f * thirst;
-        unit.Bonus_Healing_Ratio -= 0.33f * thirst;
-        unit.Bonus_DMGTaken_Ratio += 0.66f * thirst;
-        if (unit.MyUnitData->Current_Thirst >= unbearable) unit.Bonus_TumbleMaxStack -= 1;
+        suffer(thirst_tolls, record.Current_Thirst);
+        if (record.Current_Thirst >= unbearable) unit.Bonus_TumbleMaxStack -= dying_of_thirst_costs;
     }
 }
 
@@ -52,8 +73,8 @@ void Buff_HungerThirstDeBuff::Tick(Ref<Unit> Target, Ref<Unit>) {
 }
 
 void Buff_OverCarrying::AddStats(Ref<Unit> Target, Shared<Buff_Use>) {
-    Target->Bonus_MovmentSpeed_Ratio -= 0.25f;
-    Target->Bonus_TumbleCooldown_Ratio += 0.25f;
+    Target->Bonus_MovmentSpeed_Ratio -= overload_slows;
+    Target->Bonus_TumbleCooldown_Ratio += overload_slows;
 }
 
 void Buff_OverCarrying::Tick(Ref<Unit> Target, Ref<Unit>) {

@@ -8,7 +8,8 @@
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
-#include <span>
+#include <functional>
+#include <vector>
 
 struct Strike {
     const Deal_Damage& effect;
@@ -32,17 +33,24 @@ inline float hp(const Unit& unit) { return unit.MyUnitData->Current_HP; }
 inline float full(const Unit& unit) { return unit.Current_Max_HP; }
 inline void heal(Unit& unit, float amount) { unit.TakeHeal(amount, &unit); }
 
+// True at every nth call; then the count starts over.
+inline bool counts(int& stack, int goal) {
+    if (++stack < goal) return false;
+    stack = 0;
+    return true;
+}
+
 struct StrikeRow {
     int step;
     bool Deal_Damage::* flag;     // only for effects that have it
-    void (*change)(Strike& strike);
+    std::function<void(Strike&)> change;
 };
 constexpr bool Deal_Damage::* every_hit = nullptr;
 
 constexpr int last_step_before_damage = 107, last_step_before_health = 109;   // the rest follows the loss of health
 
-std::span<const StrikeRow> weaponRows();   // strike_weapons.cpp: one weapon each, and the effect's own ratios
-std::span<const StrikeRow> perkRows();     // strike_perks.cpp: perks and conditions of whoever strikes
+std::vector<StrikeRow> weaponRows();   // strike_weapons.cpp: one weapon each, and the effect's own ratios
+std::vector<StrikeRow> perkRows();     // strike_perks.cpp: perks and conditions of whoever strikes
 
 // strike_perks.cpp, after the damage: elements, cleaving, statik, dark matter; and thunder at the very end
 void followUp(Strike& strike);

@@ -26,6 +26,33 @@ constexpr float defender_radius = 0.5f, roar_radius = 0.33f, rampart_radius = 0.
 constexpr float shortest_trap_pause = 5, longest_trap_pause = 20, bruiser_pause = 5;   // seconds
 constexpr float bash_push = 25;
 
+// what a blow gains by them, and what its owner regains
+constexpr float bruiser_from_afar = 0.4f;           // of what he strikes at arm's length
+constexpr float bruiser_regains = 0.02f;            // of his missing health
+constexpr int full_giant_blood = 20;                // stacks
+constexpr float giant_blood_strikes = 0.005f;       // of his own full health
+constexpr float ability_sword_drains = 0.035f;      // of the target's full health
+constexpr float dent = 0.01f;                       // points of the target's defence, for good
+constexpr float shield_breaks = 0.1f;               // of the target's greatest shield
+constexpr float each_defence_costs = 0.1f;          // of the damage, for each point of it
+constexpr float shotgun_chance = 20;                // percent
+constexpr float shotgun_finishes = 0.05f;           // of the target's missing health
+constexpr float brawler_grows = 0.025f;             // points of health, for good
+constexpr float brawler_regains = 0.02f;            // of his missing health
+constexpr float brawler_strikes = 0.03f;            // of his own full health
+constexpr float brawler_from_afar = 0.5f;           // of all three
+constexpr float exposed_suffers = 1.25f;            // times the damage
+constexpr float exposed_loses = 0.1f;               // of its missing health, besides
+constexpr float monster_loses = 0.08f;              // of the health it has left
+constexpr float coins_spent = 0.01f;                // of the perk's share of his water
+constexpr float most_coins = 0.02f;                 // of the health the target has left
+constexpr float purse_chance = 7;                   // percent
+constexpr float purse_strikes = 0.07f;              // of the target's full health
+constexpr int fewest_scraps = 10, most_scraps = 14;
+constexpr float fighter_strikes = 0.1f;             // of the damage, once more
+constexpr float each_soul_strikes = 0.1f;           // points
+constexpr float element_strikes = 0.03f;            // of each enemy's full health
+
 constexpr float cleave_radius = 0.2f, cleave_interval = 0.2f;
 constexpr int cleaves = 3;
 constexpr float charged_with_static = 100, lightning_seconds = 0.25f;
@@ -50,8 +77,7 @@ void hitAgain(const Strike& s, Unit& victim, float damage, DamageType type, Dama
 void defend(Strike& s) {
     Unit& source = s.source;
     if (!s.effect.isBasicAttack || source.Current_Defender_Ratio <= 0 || !source.CurrentDefenderBuff || source.Defender_Cooldown) return;
-    if (++s.target.DefenderStack < defender_hits) return;
-    s.target.DefenderStack = 0;
+    if (!counts(s.target.DefenderStack, defender_hits)) return;
     for (Ref<Unit> one : friendsAt(s, source.position().xy(), defender_radius)) one->AddBuff(source.CurrentDefenderBuff, &source);
     source.StartDefenderCoolDown();
 }
@@ -65,10 +91,10 @@ void layTrap(Strike& s) {
 void bruise(Strike& s) {
     Unit& source = s.source;
     if (!s.effect.isBasicAttack || source.Current_BruiserRatio <= 0) return;
-    s.damage += source.Current_BruiserRatio * hp(source) * (s.effect.isMelee ? 1 : 0.4f);
+    s.damage += source.Current_BruiserRatio * hp(source) * (s.effect.isMelee ? 1 : bruiser_from_afar);
     if (!source.Perk_Status_Bruiser_Master || source.BruiserMasterPassive_IsInCooldown || !source.object().isActive()) return;
     source.Start_BruiserMasterPassive_Cooldown(bruiser_pause);
-    heal(source, missingHealth(source) * 0.02f);
+    heal(source, missingHealth(source) * bruiser_regains);
 }
 
 void kite(Strike& s) {
@@ -88,15 +114,14 @@ void slayGiant(Strike& s) {
 }
 
 void hitWithGiantBlood(Strike& s) {
-    if (s.source.GB_Applyed_Stack == 20) s.damage += full(s.source) * 0.005f;
+    if (s.source.GB_Applyed_Stack == full_giant_blood) s.damage += full(s.source) * giant_blood_strikes;
 }
 
 // The roar heals friends; what its source regains itself strikes the enemies around.
 void roar(Strike& s) {
     Unit& source = s.source;
     const float ratio = source.Current_BattleRoarRatio;
-    if (ratio <= 0 || source.BattleRoar_IsInCooldown || ++source.BattleRoarStack < roar_hits) return;
-    source.BattleRoarStack = 0;
+    if (ratio <= 0 || source.BattleRoar_IsInCooldown || !counts(source.BattleRoarStack, roar_hits)) return;
     source.Start_BattleRoar_Cooldown();
     showOn(&source, &N::Roar);
     const bool master = source.Perk_Status_BattleRoar_Master;
@@ -133,7 +158,7 @@ void useAbilitySword(Strike& s) {
     s.damage += s.damage * source.Current_AbilitySwordRatio;
     s.damage *= source.Current_Ability_Damage_Multiplier;
     if (!source.Perk_Status_AbilitySword_Master) return;
-    const float strength = full(s.target) * 0.035f;
+    const float strength = full(s.target) * ability_sword_drains;
     heal(source, strength);
     s.damage += strength;
 }
@@ -151,19 +176,19 @@ void breakShield(Strike& s) {
     s.source.Start_ShieldBreaker_Cooldown();
     const float defence = target.Current_PhysicalDefence + target.Current_ElementalDefence;
     if (!target.isPlayer && !target.isCompanion) {
-        target.MyUnitData->Origin_PhysicalDefence -= 0.01f;
-        target.MyUnitData->Origin_ElementalDefence -= 0.01f;
+        target.MyUnitData->Origin_PhysicalDefence -= dent;
+        target.MyUnitData->Origin_ElementalDefence -= dent;
     }
     showAt(s.impact, &N::ShieldBreakerFX);
-    s.damage += target.Current_Max_Shield * 0.1f;
-    s.damage += s.damage * defence * 0.1f;
+    s.damage += target.Current_Max_Shield * shield_breaks;
+    s.damage += s.damage * defence * each_defence_costs;
 }
 
 void knockDown(Strike& s) {
-    if (!s.source.Perk_Status_Shotgun_Master || s.source.ShotgunShowgun_IsInCooldown || !succeeds(20)) return;
+    if (!s.source.Perk_Status_Shotgun_Master || s.source.ShotgunShowgun_IsInCooldown || !succeeds(shotgun_chance)) return;
     s.source.Start_ShotgunShowgunCooldown();
     s.give(&B::Stun_3);
-    s.damage += missingHealth(s.target) * 0.05f;
+    s.damage += missingHealth(s.target) * shotgun_finishes;
 }
 
 void tormentTheSick(Strike& s) {
@@ -194,12 +219,12 @@ void brawl(Strike& s) {
     Unit& source = s.source;
     if (!source.Perk_Status_Brawler_Master || source.BrawlerExtra_IsInCooldown) return;
     source.Start_Brawler_ExtraCooldown(s.effect.isMelee);
-    const float share = s.effect.isMelee ? 1 : 0.5f, strength = full(source);
-    source.MyUnitData->Origin_Max_HP += share * 0.025f;
-    heal(source, share * missingHealth(source) * 0.02f);
+    const float share = s.effect.isMelee ? 1 : brawler_from_afar, strength = full(source);
+    source.MyUnitData->Origin_Max_HP += share * brawler_grows;
+    heal(source, share * missingHealth(source) * brawler_regains);
     showOn(&source, &N::HealFX);
     showAt(s.impact, &N::ExtraImpact);
-    s.damage += share * strength * 0.03f;
+    s.damage += share * strength * brawler_strikes;
 }
 
 void clearMind(Strike& s) {
@@ -210,23 +235,21 @@ void clearMind(Strike& s) {
 
 void expose(Strike& s) {
     Unit& target = s.target;
-    if (!s.source.Perk_Status_SharpShooter_Master || target.SharpShooter_IsInCooldown || ++target.SS_Expose_Point < sharp_shooter_hits) return;
-    target.SS_Expose_Point = 0;
+    if (!s.source.Perk_Status_SharpShooter_Master || target.SharpShooter_IsInCooldown || !counts(target.SS_Expose_Point, sharp_shooter_hits)) return;
     showAt(s.impact, &N::SSImpact);
     s.give(&B::SharpShooterDeBuff);
     target.Start_SharpShooter_Cooldown();
-    s.damage = s.damage * 1.25f + missingHealth(target) * 0.1f;
+    s.damage = s.damage * exposed_suffers + missingHealth(target) * exposed_loses;
 }
 
 void huntMonster(Strike& s) {
     Unit& target = s.target;
     if (!s.source.Perk_Status_MonsterYeager_Master || target.MonsterYeager_IsInCooldown || target.MyUnitData->MyEnemyClass == EnemyClass::Normal) return;
-    if (++target.MonsterYeager_Point < monster_hunter_hits) return;
-    target.MonsterYeager_Point = 0;
+    if (!counts(target.MonsterYeager_Point, monster_hunter_hits)) return;
     showAt(s.impact, &N::YGBurst);
     target.Start_MonsterYeager_Cooldown();
     s.give(&B::Stun_2);
-    s.damage += hp(target) * 0.08f;
+    s.damage += hp(target) * monster_loses;
 }
 
 void callVassal(Strike& s) {
@@ -255,18 +278,18 @@ void shootCoins(Strike& s) {
     const float ratio = s.source.Current_CoinBullet;
     float& water = s.source.MyUnitData->Current_Water;
     if (ratio <= 0 || water <= ratio * water) return;
-    const float spent = std::min(ratio * water * 0.01f, hp(s.target) * 0.02f);
+    const float spent = std::min(ratio * water * coins_spent, hp(s.target) * most_coins);
     water -= spent;
     s.damage += spent;
 }
 
 void burstPurse(Strike& s) {
     Unit &target = s.target, &source = s.source;
-    if (!source.Perk_Status_CoinBulletMaster || target.CoinBulletExplosionTriggered || !succeeds(7)) return;
+    if (!source.Perk_Status_CoinBulletMaster || target.CoinBulletExplosionTriggered || !succeeds(purse_chance)) return;
     target.CoinBulletExplosionTriggered = true;
     showAt(s.impact, &N::CoinEXP);
-    target.DropScrapz(Random::whole(10, 14), true);
-    const float damage = strengthened(&source, full(target) * 0.07f, DamageType::Physical, DamageSort::Explosion);
+    target.DropScrapz(Random::whole(fewest_scraps, most_scraps), true);
+    const float damage = strengthened(&source, full(target) * purse_strikes, DamageType::Physical, DamageSort::Explosion);
     for (Ref<Unit> enemy : enemiesAt(s, coin_radius)) {
         hitAgain(s, *enemy, damage, DamageType::Physical, DamageSort::Explosion);
         enemy->AddBuff(B::instance->Stun_2, &source);
@@ -281,7 +304,7 @@ void fightOn(Strike& s) {
 }
 
 void fightAtFullStrength(Strike& s) {
-    if (s.source.FighterFullStack) hurt(&s.target, s.damage * 0.1f, &s.source, {.type = DamageType::True, .sort = s.effect.DS});
+    if (s.source.FighterFullStack) hurt(&s.target, s.damage * fighter_strikes, &s.source, {.type = DamageType::True, .sort = s.effect.DS});
 }
 
 void engrave(Strike& s) {
@@ -304,10 +327,10 @@ void harvest(Strike& s) {
     if (!s.source.Current_Harvestor_Buff || s.source.HarvestTriggered) return;
     s.source.Start_HarvestTimer();
     showAt(s.impact, &N::Soul_Explosion);
-    s.damage += static_cast<float>(s.source.MyUnitData->HarvestedSouls + 1) * 0.1f;
+    s.damage += static_cast<float>(s.source.MyUnitData->HarvestedSouls + 1) * each_soul_strikes;
 }
 
-constexpr StrikeRow rows[] = {
+const StrikeRow rows[] = {
     {7, every_hit, defend},
     {18, every_hit, layTrap},
     {28, every_hit, bruise},
@@ -351,7 +374,7 @@ void unleashElement(Strike& s) {
     s.source.Start_Elementalist_Cooldown();
     const Element& element = elements[Random::whole(0, 2)];
     for (Ref<Unit> enemy : enemiesAt(s, element_radius)) {
-        hitAgain(s, *enemy, full(*enemy) * 0.03f, DamageType::Elemental, DamageSort::Explosion);
+        hitAgain(s, *enemy, full(*enemy) * element_strikes, DamageType::Elemental, DamageSort::Explosion);
         enemy->AddBuff((*B::instance).*element.buff, &s.source);
     }
     showAt(s.impact, element.effect);
@@ -401,7 +424,7 @@ void leaveDarkMatter(Strike& s) {
 
 }  // namespace
 
-std::span<const StrikeRow> perkRows() { return rows; }
+std::vector<StrikeRow> perkRows() { return {std::begin(rows), std::end(rows)}; }
 
 void followUp(Strike& s) {
     unleashElement(s);

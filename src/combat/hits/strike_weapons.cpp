@@ -1,5 +1,4 @@
-// What single weapons do when they hit, each by the flag on its effect. A row: its step, the flag, what happens.
-// A counter counts on whoever the row names, and is compared after it grew.
+// What single weapons do when they hit, each by the flag on its effect: most are a row of `rules`, the odd ones a function of `tricks`.
 #include "buffs/buff_manager.h"
 #include "combat/hits/deal_damage_private.h"
 #include "combat/orvik_chance_maker.h"
@@ -17,6 +16,8 @@ namespace {
 
 constexpr float well_kept = 90;          // durability
 constexpr float out_of_sight = 1.5f;     // farther shots of the roach launcher gain nothing more
+constexpr float close = 0.2f, near = 0.3f;
+constexpr int last_rounds = 10;
 
 using D = Deal_Damage;
 using B = BuffManager;
@@ -27,21 +28,99 @@ void healAndHit(Strike& s, float amount) {
     s.damage += amount;
 }
 
-// True at every nth call; then the count starts over.
-bool counts(int& stack, int goal) {
-    if (++stack < goal) return false;
-    stack = 0;
-    return true;
-}
-
-bool isRestless(const Unit& unit) { return unit.CurrentState == UnitState::Attacking || unit.CurrentState == UnitState::Attacking_Strong; }
-
 int wellKeptPieces(const Unit& unit) {
     int count = 0;
     for (const Shared<Item>& piece : {unit.Helmat, unit.Outfit, unit.Shield}) count += piece && piece->Current_Durability >= well_kept;
     const Shared<Item>& weapon = unit.CurrentWeapon;
     return count + (weapon && weapon->Current_Durability >= well_kept && weapon->MyItemData != unit.Basic_Attack_Item);
 }
+
+// --- weapons that hit harder or leave something behind: always, or when something is so
+
+struct WeaponRule {
+    int step;
+    bool Deal_Damage::* weapon;
+    bool (*when)(const Strike& strike) = nullptr;
+    int UnitPassives::* counted = nullptr;   // on whoever is hit, for those who do it at every so many hits
+    int every = 0;
+    float chance = 100;                      // percent
+    float times = 1;
+    float ofFullHealth = 0, ofHealth = 0, ofLostHealth = 0;   // shares of the target's, on top
+    Ref<Buff> BuffManager::* buffsItself = nullptr;
+    Ref<Buff> BuffManager::* gives = nullptr;
+    Ref<Buff> BuffManager::* givesToo = nullptr;
+};
+
+bool behind(const Strike& s) { return s.isFromBehind(); }
+bool nearby(const Strike& s) { return s.distance() < near; }
+bool afar(const Strike& s) { return s.distance() > near; }
+bool critical(const Strike& s) { return s.crit; }
+bool onLastRounds(const Strike& s) { return s.source.CurrentWeapon && s.source.CurrentWeapon->Inserted_Ammo <= last_rounds; }
+bool unclothed(const Strike& s) { return !s.source.Outfit; }
+bool worseOff(const Strike& s) { return healthShare(s.source) < healthShare(s.target); }
+
+bool unarmoured(const Strike& s) { return s.target.Current_PhysicalDefence <= 0; }
+bool hurtAlready(const Strike& s) { return missingHealth(s.target) >= 1; }
+bool burning(const Strike& s) { return s.target.Ignited; }
+bool bleeding(const Strike& s) { return s.target.Bleeding; }
+bool attacking(const Strike& s) { return s.target.CurrentState == UnitState::Attacking || s.target.CurrentState == UnitState::Attacking_Strong; }
+bool armedWithGun(const Strike& s) { return weaponInHand(s.target) && !holds(s.target, &ItemData::Melee); }
+bool fightingAtArmsLength(const Strike& s) { return holds(s.target, &ItemData::Melee) && s.distance() < close; }
+bool stunned(const Strike& s) { return s.target.Stuned; }
+bool moving(const Strike& s) { return s.target.CurrentState == UnitState::Moving; }
+bool big(const Strike& s) { return s.target.isBigBoy; }
+bool beast(const Strike& s) { return s.target.isBeast; }
+bool robot(const Strike& s) { return s.target.isRobot; }
+bool zombie(const Strike& s) { return s.target.isZombie; }
+
+constexpr WeaponRule rules[] = {
+    {.step = 5, .weapon = &D::Shovel, .counted = &Unit::ShovelStack, .every = 5, .buffsItself = &B::Shovel_Buff, .gives = &B::Shovel_DeBuff},
+    {.step = 10, .weapon = &D::G3SG1, .when = unarmoured, .ofFullHealth = 0.02f},
+    {.step = 11, .weapon = &D::FireAxe, .when = burning, .times = 1.5f, .ofLostHealth = 0.05f},
+    {.step = 12, .weapon = &D::isSigP320, .when = fightingAtArmsLength, .times = 2.5f, .ofHealth = 0.035f, .gives = &B::SigP320Debuff},
+    {.step = 14, .weapon = &D::luger, .when = attacking, .times = 1.5f},
+    {.step = 17, .weapon = &D::isMS, .counted = &Unit::MSStack, .every = 5, .ofLostHealth = 0.07f, .gives = &B::MSDebuff},
+    {.step = 21, .weapon = &D::Barret, .when = big, .ofFullHealth = 0.12f},
+    {.step = 22, .weapon = &D::HuntingSniperRifle, .when = beast, .times = 1.33f},
+    {.step = 24, .weapon = &D::isStG44, .when = critical, .ofFullHealth = 0.01f},
+    {.step = 25, .weapon = &D::isFNSCAR, .counted = &Unit::FNSCAR_Stack, .every = 10, .ofFullHealth = 0.05f, .gives = &B::FNSCAR_Debuff},
+    {.step = 37, .weapon = &D::isMonkey, .when = robot, .times = 1.5f},
+    {.step = 41, .weapon = &D::isM249, .when = onLastRounds, .ofLostHealth = 0.025f},
+    {.step = 51, .weapon = &D::isRustyPipe, .when = stunned, .times = 1.75f, .gives = &B::TommyDebuff},
+    {.step = 52, .weapon = &D::isSBS, .chance = 10, .gives = &B::Bleed1, .givesToo = &B::SBS_BleedDebuff},
+    {.step = 53, .weapon = &D::isScrapBladePolearm, .when = moving, .times = 1.5f, .gives = &B::ScrapBladePolearm_Debuff},
+    {.step = 54, .weapon = &D::BAZOOKA, .ofHealth = 0.06f},
+    {.step = 57, .weapon = &D::isWoodenStick, .when = unclothed, .times = 2.5f},
+    {.step = 58, .weapon = &D::isCrowbar, .when = zombie, .times = 1.5f},
+    {.step = 60, .weapon = &D::Musket, .when = afar, .times = 1.5f, .ofFullHealth = 0.07f, .gives = &B::Stun_1},
+    {.step = 67, .weapon = &D::isM4, .when = worseOff, .ofFullHealth = 0.015f},
+    {.step = 70, .weapon = &D::isCombatKnife, .when = armedWithGun, .times = 1.3f},
+    {.step = 71, .weapon = &D::isM16, .ofHealth = 0.01f},
+    {.step = 72, .weapon = &D::isXM8, .ofFullHealth = 0.0033f, .ofHealth = 0.005f},
+    {.step = 74, .weapon = &D::isWiredBaseballBat, .when = bleeding, .times = 1.5f},
+    {.step = 75, .weapon = &D::ishalberd, .when = hurtAlready, .ofLostHealth = 0.05f},
+    {.step = 80, .weapon = &D::isWoodenCrossbow, .ofFullHealth = 0.005f},
+    {.step = 82, .weapon = &D::Bash, .chance = 15, .times = 1.5f, .gives = &B::Stun_2},
+    {.step = 85, .weapon = &D::isRPG7, .when = behind, .times = 2},
+    {.step = 88, .weapon = &D::isMP5, .when = behind, .times = 1.66f},
+    {.step = 91, .weapon = &D::isMP40, .chance = 2, .times = 3},
+    {.step = 93, .weapon = &D::isThrowingAxe, .ofHealth = 0.1f},
+    {.step = 101, .weapon = &D::isPPSH, .when = nearby, .times = 2},
+};
+
+void apply(const WeaponRule& rule, Strike& s) {
+    if (rule.when && !rule.when(s)) return;
+    if (rule.counted && !counts(s.target.*rule.counted, rule.every)) return;
+    if (rule.chance < 100 && !succeeds(rule.chance)) return;
+    // reckoned before the buffs change anybody
+    const float onTop = full(s.target) * rule.ofFullHealth + hp(s.target) * rule.ofHealth + missingHealth(s.target) * rule.ofLostHealth;
+    s.damage = s.damage * rule.times + onTop;
+    if (rule.buffsItself) s.giveSelf(rule.buffsItself);
+    for (const auto buff : {rule.gives, rule.givesToo})
+        if (buff) s.give(buff);
+}
+
+// --- all others
 
 void bringDeath(Strike& s) {
     int& stack = s.source.DeathBringerStack;
@@ -56,7 +135,7 @@ void bringDeath(Strike& s) {
 
 void hitWithSig(Strike& s) {
     if (!counts(s.target.SigStack, 15)) return;
-    if (s.distance() < 0.2f) {
+    if (s.distance() < close) {
         s.give(&B::Sig1);
         s.give(&B::Sig2);
         showAt(middleOf(s.target), &N::ArmorBroken);
@@ -202,7 +281,7 @@ void boneDagger(Strike& s) {
 }
 
 void desertEagle(Strike& s) {
-    if (s.distance() >= 0.2f) {
+    if (s.distance() >= close) {
         s.damage += hp(s.target) * 0.015f;
         return;
     }
@@ -222,122 +301,82 @@ void payGhostBlade(Strike& s) {
     s.damage += missingHealth(s.target) * 0.1f;
 }
 
-#define DO [](Strike& s)
-constexpr StrikeRow rows[] = {
-    {1, &D::isMinigun, DO { s.damage *= 1 + s.source.MinigunDamageStack; s.source.MinigunDamageStack += 0.01f; }},
-    {2, &D::isIronHammer, DO { s.damage *= 1 + 0.1f * static_cast<float>(wellKeptPieces(s.source)); }},
+const StrikeRow tricks[] = {
+    {1, &D::isMinigun, [](Strike& s) { s.damage *= 1 + s.source.MinigunDamageStack; s.source.MinigunDamageStack += 0.01f; }},
+    {2, &D::isIronHammer, [](Strike& s) { s.damage *= 1 + 0.1f * static_cast<float>(wellKeptPieces(s.source)); }},
     {3, &D::DeathBringer, bringDeath},
-    {4, &D::Colt45, DO { healAndHit(s, missingHealth(s.source) * 0.05f); }},
-    {5, &D::Shovel, DO { if (counts(s.target.ShovelStack, 5)) { s.giveSelf(&B::Shovel_Buff); s.give(&B::Shovel_DeBuff); } }},
-    {6, &D::CombatMace, DO {
+    {4, &D::Colt45, [](Strike& s) { healAndHit(s, missingHealth(s.source) * 0.05f); }},
+    {6, &D::CombatMace, [](Strike& s) {
         if (!succeeds(25)) return;
         s.give(&B::Stun_1);
         s.damage += full(s.source) * 0.01f;
         if (counts(s.target.CombatMaceStack, 3)) s.give(&B::CombatMaceDebuff);
     }},
-    {8, &D::CombatSword, DO { s.damage *= 1 + s.source.Current_DodgeChance * 0.5f; }},
-    {9, &D::PitchFork, DO { s.damage *= (s.target.isHuman ? 1 : 1.33f) * (s.target.Ignited ? 1.33f : 1); }},
-    {10, &D::G3SG1, DO { if (s.target.Current_PhysicalDefence <= 0) s.damage += full(s.target) * 0.02f; }},
-    {11, &D::FireAxe, DO { if (s.target.Ignited) s.damage = s.damage * 1.5f + missingHealth(s.target) * 0.05f; }},
-    {12, &D::isSigP320, DO {
-        if (!holds(s.target, &ItemData::Melee) || s.distance() >= 0.2f) return;
-        const float health = hp(s.target);
-        s.give(&B::SigP320Debuff);
-        s.damage = s.damage * 2.5f + health * 0.035f;
-    }},
-    {13, &D::isTrap, DO { s.damage *= s.source.Current_TrapDMG_Ratio; }},
-    {14, &D::luger, DO { if (isRestless(s.target)) s.damage *= 1.5f; }},
+    {8, &D::CombatSword, [](Strike& s) { s.damage *= 1 + s.source.Current_DodgeChance * 0.5f; }},
+    {9, &D::PitchFork, [](Strike& s) { s.damage *= (s.target.isHuman ? 1 : 1.33f) * (s.target.Ignited ? 1.33f : 1); }},
+    {13, &D::isTrap, [](Strike& s) { s.damage *= s.source.Current_TrapDMG_Ratio; }},
     {15, &D::isSig, hitWithSig},
-    {16, &D::isZastava, DO { s.damage *= 1 + std::max(s.source.Current_MovmentSpeed_Ratio - 1, 0.f) * 0.35f; }},
-    {17, &D::isMS, DO {
-        if (!counts(s.target.MSStack, 5)) return;
-        const float lost = missingHealth(s.target);
-        s.give(&B::MSDebuff);
-        s.damage += lost * 0.07f;
-    }},
+    {16, &D::isZastava, [](Strike& s) { s.damage *= 1 + std::max(s.source.Current_MovmentSpeed_Ratio - 1, 0.f) * 0.35f; }},
     {19, &D::RoachGNL, launchRoach},
-    {20, &D::DregmoorMace, DO { s.damage += (s.target.Current_PhysicalDefence + s.target.Current_ElementalDefence) * 0.025f; }},
-    {21, &D::Barret, DO { if (s.target.isBigBoy) s.damage += full(s.target) * 0.12f; }},
-    {22, &D::HuntingSniperRifle, DO { if (s.target.isBeast) s.damage *= 1.33f; }},
-    {23, &D::UZI, DO { if (!s.source.UZICooldown) { s.source.Start_UZICooldownTimer(); s.giveSelf(&B::UZI_Buff); } }},
-    {24, &D::isStG44, DO { if (s.crit) s.damage += full(s.target) * 0.01f; }},
-    {25, &D::isFNSCAR, DO { if (counts(s.target.FNSCAR_Stack, 10)) { s.give(&B::FNSCAR_Debuff); s.damage += full(s.target) * 0.05f; } }},
-    {26, &D::isRangerBow, DO { if (succeeds(20)) s.source.RestoreTumbleStack(1); }},
+    {20, &D::DregmoorMace, [](Strike& s) { s.damage += (s.target.Current_PhysicalDefence + s.target.Current_ElementalDefence) * 0.025f; }},
+    {23, &D::UZI, [](Strike& s) { if (!s.source.UZICooldown) { s.source.Start_UZICooldownTimer(); s.giveSelf(&B::UZI_Buff); } }},
+    {26, &D::isRangerBow, [](Strike& s) { if (succeeds(20)) s.source.RestoreTumbleStack(1); }},
     {27, &D::isGuitar, playGuitar},
-    {34, &D::isCombatCrossbow, DO { s.damage *= std::min(s.distance() + 1, 2.5f); }},
-    {35, &D::SavageAxe, DO { s.damage += missingHealth(s.source) * 0.08f; }},
+    {34, &D::isCombatCrossbow, [](Strike& s) { s.damage *= std::min(s.distance() + 1, 2.5f); }},
+    {35, &D::SavageAxe, [](Strike& s) { s.damage += missingHealth(s.source) * 0.08f; }},
     {36, &D::isDeamonHunterCrossbow, huntDemons},
-    {37, &D::isMonkey, DO { if (s.target.isRobot) s.damage *= 1.5f; }},
     {38, &D::isLumberjackAxe, fellTree},
     {39, every_hit, findFood},
     {40, &D::isStaffOfTruth, useStaffOfTruth},
-    {41, &D::isM249, DO { if (s.source.CurrentWeapon && s.source.CurrentWeapon->Inserted_Ammo <= 10) s.damage += missingHealth(s.target) * 0.025f; }},
     {42, &D::isMG42, frighten},
     {43, &D::MaceOfMalac, feedMalac},
-    {44, &D::isProtonGun, DO {
+    {44, &D::isProtonGun, [](Strike& s) {
         const bool isUncanny = s.target.Invisible || s.target.isZombie || s.target.isCaveDweller;
         s.damage = (s.damage + missingHealth(s.target) * 0.01f) * (isUncanny ? 2.5f : 0.5f);
     }},
-    {45, &D::isHuntingCrossbow, DO {
+    {45, &D::isHuntingCrossbow, [](Strike& s) {
         if (s.target.MyUnitData->MyEnemyClass == EnemyClass::Normal) return;
         s.target.MyUnitData->Origin_PhysicalDefence -= 0.03f;
         s.target.MyUnitData->Origin_ElementalDefence -= 0.03f;
     }},
     {46, &D::BoneSpear, sting},
-    {47, &D::is44Mag, DO { if (s.distance() < 0.25f) { GameManager::instance->PushThisUnit(&s.target, &s.source, 33); s.damage *= 1.33f; } }},
+    {47, &D::is44Mag, [](Strike& s) { if (s.distance() < 0.25f) { GameManager::instance->PushThisUnit(&s.target, &s.source, 33); s.damage *= 1.33f; } }},
     {48, &D::InfestedCleaver, infest},
     {49, &D::HK417, hitWithHK},
     {50, &D::DregmoorHammer, humble},
-    {51, &D::isRustyPipe, DO { if (s.target.Stuned) { s.give(&B::TommyDebuff); s.damage *= 1.75f; } }},
-    {52, &D::isSBS, DO { if (succeeds(10)) { s.give(&B::Bleed1); s.give(&B::SBS_BleedDebuff); } }},
-    {53, &D::isScrapBladePolearm, DO { if (s.target.CurrentState == UnitState::Moving) { s.give(&B::ScrapBladePolearm_Debuff); s.damage *= 1.5f; } }},
-    {54, &D::BAZOOKA, DO { s.damage += hp(s.target) * 0.06f; }},
-    {55, &D::isTommyGun, DO {
+    {55, &D::isTommyGun, [](Strike& s) {
         if (healthShare(s.target) > healthShare(s.source) && succeeds(15)) s.give(&B::Stun_1);
         if (s.target.Stuned) s.damage *= 2;
     }},
-    {56, &D::isJustScythe, DO { if (s.target.Bleeding) s.target.AddBuff(s.effect.JustScytheSlow, &s.source); }},
-    {57, &D::isWoodenStick, DO { if (!s.source.Outfit) s.damage *= 2.5f; }},
-    {58, &D::isCrowbar, DO { if (s.target.isZombie) s.damage *= 1.5f; }},
-    {59, &D::isBren, DO { s.damage *= 1 + std::clamp(s.target.Current_MovmentSpeed_Ratio - 1, 0.f, 0.66f); }},
-    {60, &D::Musket, DO { if (s.distance() > 0.3f) { s.give(&B::Stun_1); s.damage = s.damage * 1.5f + full(s.target) * 0.07f; } }},
+    {56, &D::isJustScythe, [](Strike& s) { if (s.target.Bleeding) s.target.AddBuff(s.effect.JustScytheSlow, &s.source); }},
+    {59, &D::isBren, [](Strike& s) { s.damage *= 1 + std::clamp(s.target.Current_MovmentSpeed_Ratio - 1, 0.f, 0.66f); }},
     {61, &D::BoneClub, boneClub},
     {62, &D::isHuntingBow, huntWounded},
     {63, &D::isSpikedStick, openWound},
-    {67, &D::isM4, DO { if (healthShare(s.source) < healthShare(s.target)) s.damage += full(s.target) * 0.015f; }},
-    {68, every_hit, DO { if (s.effect.Lost_HP_BonusDamage_Ratio > 0) s.damage += s.effect.Lost_HP_BonusDamage_Ratio * missingHealth(s.target); }},
-    {69, every_hit, DO { if (s.effect.Max_Hp_DMG_Ratio > 0) s.damage = s.effect.Max_Hp_DMG_Ratio * full(s.target); }},
-    {70, &D::isCombatKnife, DO { if (weaponInHand(s.target) && !holds(s.target, &ItemData::Melee)) s.damage *= 1.3f; }},
-    {71, &D::isM16, DO { s.damage += hp(s.target) * 0.01f; }},
-    {72, &D::isXM8, DO { s.damage += hp(s.target) * 0.005f + full(s.target) * 0.0033f; }},
-    {73, &D::isCombatAxe, DO {
+    {68, every_hit, [](Strike& s) { if (s.effect.Lost_HP_BonusDamage_Ratio > 0) s.damage += s.effect.Lost_HP_BonusDamage_Ratio * missingHealth(s.target); }},
+    {69, every_hit, [](Strike& s) { if (s.effect.Max_Hp_DMG_Ratio > 0) s.damage = s.effect.Max_Hp_DMG_Ratio * full(s.target); }},
+    {73, &D::isCombatAxe, [](Strike& s) {
         if (healthShare(s.target) < 0.5f) return;
         s.target.AddBuff(B::instance->CombatAxeBleedingDebuff, &s.target);
         s.damage *= 1.33f;
     }},
-    {74, &D::isWiredBaseballBat, DO { if (s.target.Bleeding) s.damage *= 1.5f; }},
-    {75, &D::ishalberd, DO { if (missingHealth(s.target) >= 1) s.damage += missingHealth(s.target) * 0.05f; }},
-    {79, &D::isWoodenBow, DO { heal(s.source, full(s.source) * 0.005f); }},
-    {80, &D::isWoodenCrossbow, DO { s.damage += full(s.target) * 0.005f; }},
-    {82, &D::Bash, DO { if (succeeds(15)) { s.give(&B::Stun_2); s.damage *= 1.5f; } }},
+    {79, &D::isWoodenBow, [](Strike& s) { heal(s.source, full(s.source) * 0.005f); }},
     {83, &D::isHook, hook},
-    {84, &D::isSilencer, DO { s.damage *= s.isFromBehind() ? 1.25f : 0.25f; }},
-    {85, &D::isRPG7, DO { if (s.isFromBehind()) s.damage *= 2; }},
+    {84, &D::isSilencer, [](Strike& s) { s.damage *= s.isFromBehind() ? 1.25f : 0.25f; }},
     {86, &D::isKG_9, stabAndRun},
     {87, &D::BoneDagger, boneDagger},
-    {88, &D::isMP5, DO { if (s.isFromBehind()) s.damage *= 1.66f; }},
-    {89, &D::isP90, DO { if (succeeds(5)) s.source.RestoreTumbleStack(1); }},
+    {89, &D::isP90, [](Strike& s) { if (succeeds(5)) s.source.RestoreTumbleStack(1); }},
     {90, &D::isDesertEagle, desertEagle},
-    {91, &D::isMP40, DO { if (succeeds(2)) s.damage *= 3; }},
-    {92, &D::isThrowingDagger, DO { s.damage = s.damage * (s.isFromBehind() ? 2.f : 1.f) + missingHealth(s.target) * 0.05f; }},
-    {93, &D::isThrowingAxe, DO { s.damage += hp(s.target) * 0.1f; }},
-    {101, &D::isPPSH, DO { if (s.distance() < 0.3f) s.damage *= 2; }},
+    {92, &D::isThrowingDagger, [](Strike& s) { s.damage = s.damage * (s.isFromBehind() ? 2.f : 1.f) + missingHealth(s.target) * 0.05f; }},
     {104, &D::isPhaseShiftAttack, strikeFromTheShift},
     {108, &D::isGhostBlade, payGhostBlade},
-    {110, &D::isHatchet, DO { if (healthShare(s.source) <= 0.33f) heal(s.source, s.damage * 0.1f); }},
+    {110, &D::isHatchet, [](Strike& s) { if (healthShare(s.source) <= 0.33f) heal(s.source, s.damage * 0.1f); }},
 };
-#undef DO
 
 }  // namespace
 
-std::span<const StrikeRow> weaponRows() { return rows; }
+std::vector<StrikeRow> weaponRows() {
+    std::vector<StrikeRow> rows(std::begin(tricks), std::end(tricks));
+    for (const WeaponRule& rule : rules) rows.push_back({rule.step, rule.weapon, [&rule](Strike& strike) { apply(rule, strike); }});
+    return rows;
+}
