@@ -25,6 +25,10 @@ constexpr float least_critical = 1.1f;
 constexpr float drop_chance_share = 0.25f;       // of all that raises it
 constexpr float stranger_dodge_share = 0.25f;    // everybody but the player and his companions
 constexpr float lumberjack_bonus = 0.1f;
+constexpr float heavy_shield_holds = 0.4f, light_shield_holds = 0.2f;   // whoever would be thrown into the air
+constexpr float fastest_roll = 2;
+constexpr float heavy_weapon_slows = 1, rifle_slows = 0.1f, phase_shift_slows = 1;   // the next roll, in shares of its cooldown
+constexpr float cunning_strikes = 0.5f;          // of the chance to dodge, as critical damage
 
 // in the arena
 constexpr float arena_reload = 0.5f, arena_ranged_roll = -0.5f, arena_critical_chance = 0.2f, arena_critical = 0.5f,
@@ -113,20 +117,27 @@ void gatherBonuses(Unit& unit) {
     unit.KamiCheck();
 }
 
-void addBuildings(Unit& unit) {
-    unit.WaterPump_SpeedBonus = unit.Farm_CombatBonus = unit.CookingPot_EDBonus = 0;
-    unit.Barrack_CompanionBonus = unit.ReconBase_DropBonus = 0;
-    if (!unit.isPlayer || !BuildingManager::instance) return;
+// What the player's own buildings give him, for each of their levels.
+struct BuildingBonus {
+    Ref<Building> BuildingManager::*building;
+    float Unit::*bonus;
+    float eachLevel;
+};
+constexpr BuildingBonus building_bonuses[] = {
+    {&BuildingManager::WaterPump, &Unit::WaterPump_SpeedBonus, 0.02f},
+    {&BuildingManager::Farm, &Unit::Farm_CombatBonus, 0.01f},
+    {&BuildingManager::CookingPot, &Unit::CookingPot_EDBonus, 0.02f},
+    {&BuildingManager::Barrack, &Unit::Barrack_CompanionBonus, 0.04f},
+    {&BuildingManager::ReconBase, &Unit::ReconBase_DropBonus, 0.1f},
+};
 
-    const BuildingManager& base = *BuildingManager::instance;
-    const auto level = [](Ref<Building> building) {
-        return building && building->MyBuildingData ? static_cast<float>(building->MyBuildingData->Level) : 0;
-    };
-    unit.WaterPump_SpeedBonus = 0.02f * level(base.WaterPump);
-    unit.Farm_CombatBonus = 0.01f * level(base.Farm);
-    unit.CookingPot_EDBonus = 0.02f * level(base.CookingPot);
-    unit.Barrack_CompanionBonus = 0.04f * level(base.Barrack);
-    unit.ReconBase_DropBonus = 0.1f * level(base.ReconBase);
+void addBuildings(Unit& unit) {
+    for (const BuildingBonus& row : building_bonuses) {
+        unit.*row.bonus = 0;
+        if (!unit.isPlayer || !BuildingManager::instance) continue;
+        const Ref<Building> building = (*BuildingManager::instance).*row.building;
+        if (building && building->MyBuildingData) unit.*row.bonus = row.eachLevel * static_cast<float>(building->MyBuildingData->Level);
+    }
 }
 
 void addAttributesAndStanding(Unit& unit, const ItemData* weapon) {
@@ -149,18 +160,8 @@ float rollingShare(float base, float bonus) {
     return std::max(0.f, base * (1 - reduction));
 }
 
-void deriveStats(Unit& unit) {
-    const UnitData& record = *unit.MyUnitData;
+void deriveHealthAndShield(Unit& unit) {
     const GameData& game = soFar();
-    const Ref<ItemData> weapon = weaponInHand(unit);
-    const float lastCooldownShare = unit.Current_AbilityCooldown_Ratio;
-
-    addBuildings(unit);
-    addAttributesAndStanding(unit, weapon.get());
-    for (const Stat& stat : all_stats)
-        unit.*stat.current = std::clamp(record.*stat.base + unit.*stat.bonus, stat.limits.least, stat.limits.most);
-
-    // health and shield
     if (unit.isPlayer) unit.Current_HP_Ratio += game.TH_HP_Stolen;
     if (unit.Current_HP_Ratio < 0) unit.Current_HP_Ratio = 0.01f;
     unit.Current_Max_HP *= unit.Current_HP_Ratio;
@@ -168,28 +169,35 @@ void deriveStats(Unit& unit) {
     if (game.Player_Is_Lumberjack) unit.Current_ShieldR_Ratio += lumberjack_bonus;
     unit.Current_Max_Shield = std::max(0.f, unit.Current_Max_Shield * unit.Current_Shield_Ratio);
     unit.PerfectionistCheck();
+}
 
-    // damage taken, dodging, flying
+void deriveProtection(Unit& unit) {
+    const GameData& game = soFar();
     unit.Current_DMGTaken_Ratio -= unit.Farm_CombatBonus;
     if (unit.isPlayer && game.Player_Is_Lumberjack) unit.Current_DMGTaken_Ratio -= lumberjack_bonus;
-    if (unit.Shield) unit.Current_Airborn_Chance -= unit.Shield->MyItemData->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.4f : 0.2f;
+    if (unit.Shield) unit.Current_Airborn_Chance -= unit.Shield->MyItemData->My_Armor_Typle == ArmorType::Heavy_Armor ? heavy_shield_holds : light_shield_holds;
     if (!unit.isPlayer && !unit.isCompanion) unit.Current_DodgeChance *= stranger_dodge_share;
     if (unit.Gladiating) unit.Current_DodgeChance += arena_dodge;
+}
 
-    // reloading and rolling
+void deriveReloadingAndRolling(Unit& unit) {
+    const UnitData& record = *unit.MyUnitData;
+    const Ref<ItemData> weapon = weaponInHand(unit);
     unit.Current_ReloadRatio = std::max(0.f, unit.Current_ReloadRatio + unit.WaterPump_SpeedBonus);
     if (unit.Gladiating) unit.Current_ReloadRatio += arena_reload;
-    if (!record.Un_Limited_Jump_Speed) unit.Current_Tumble_Speed = std::min(unit.Current_Tumble_Speed, 2.f);
+    if (!record.Un_Limited_Jump_Speed) unit.Current_Tumble_Speed = std::min(unit.Current_Tumble_Speed, fastest_roll);
     unit.Current_TumbleCooldown_Ratio = rollingShare(record.Origin_TumbleCooldown_Ratio, unit.Bonus_TumbleCooldown_Ratio);
     if (weapon) {
-        if (weapon->isHeavy && !unit.ignoreHeavyPenalty) unit.Current_TumbleCooldown_Ratio += 1;
-        if (weapon->MyWeaponType == WeaponType::Rifle) unit.Current_TumbleCooldown_Ratio += 0.1f;
+        if (weapon->isHeavy && !unit.ignoreHeavyPenalty) unit.Current_TumbleCooldown_Ratio += heavy_weapon_slows;
+        if (weapon->MyWeaponType == WeaponType::Rifle) unit.Current_TumbleCooldown_Ratio += rifle_slows;
         if (unit.Gladiating && !weapon->Melee) unit.Current_TumbleCooldown_Ratio += arena_ranged_roll;
     }
-    if (unit.AI_Can_Use_PhaseShift) unit.Current_TumbleCooldown_Ratio += 1;
+    if (unit.AI_Can_Use_PhaseShift) unit.Current_TumbleCooldown_Ratio += phase_shift_slows;
     unit.Current_TumbleCooldown = std::max(0.f, unit.Current_TumbleCooldown * unit.Current_TumbleCooldown_Ratio);
+}
 
-    // abilities; three of them follow a change one rebuild later
+// Three of them follow a change one rebuild later.
+void deriveAbilities(Unit& unit, float lastCooldownShare) {
     unit.Current_AbilityCooldown_Ratio = std::max(
         unit.Current_AbilityCooldown_Ratio, unit.Perk_Status_ZetaPotion_Master ? least_cooldown_share_with_potion : least_cooldown_share);
     unit.Current_ShieldCooldown = std::max(0.f, unit.Current_ShieldCooldown * lastCooldownShare);
@@ -201,14 +209,28 @@ void deriveStats(Unit& unit) {
     unit.Current_PrisonCooldown *= unit.Current_AbilityCooldown_Ratio;
     unit.Current_ThunderStruckCooldown *= unit.Current_AbilityCooldown_Ratio;
     if (unit.Current_KineMaxStack <= 0) unit.Current_KineMaxStack = 1;
+}
 
-    // luck
+void deriveLuck(Unit& unit) {
     unit.Current_ItemDropChance = (unit.Current_ItemDropChance + unit.ReconBase_DropBonus) * drop_chance_share;
     if (unit.Gladiating) unit.Current_CritChance += arena_critical_chance;
     unit.Current_CritChance = std::max(0.f, unit.Current_CritChance);
     unit.Current_CritMultiplier = std::max(least_critical, unit.Current_CritMultiplier);
     if (unit.Gladiating) unit.Current_CritMultiplier += arena_critical;
-    if (unit.Perk_Status_Cunning_Master) unit.Current_CritMultiplier += 0.5f * unit.Current_DodgeChance;
+    if (unit.Perk_Status_Cunning_Master) unit.Current_CritMultiplier += cunning_strikes * unit.Current_DodgeChance;
+}
+
+void deriveStats(Unit& unit) {
+    const float lastCooldownShare = unit.Current_AbilityCooldown_Ratio;
+    addBuildings(unit);
+    addAttributesAndStanding(unit, weaponInHand(unit).get());
+    for (const Stat& stat : all_stats)
+        unit.*stat.current = std::clamp((*unit.MyUnitData).*stat.base + unit.*stat.bonus, stat.limits.least, stat.limits.most);
+    deriveHealthAndShield(unit);
+    deriveProtection(unit);
+    deriveReloadingAndRolling(unit);
+    deriveAbilities(unit, lastCooldownShare);
+    deriveLuck(unit);
 
     unit.UpdateArmorStatOnly();
     unit.UpdateAttackSpeedOnly();
