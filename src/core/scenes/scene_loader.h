@@ -70,7 +70,16 @@ public:
 
 private:
     Routine Lessons;   // while they go on
+
     // what StartScene does, in its order
+    // scene_start.cpp
+    void ClearAwayTheLastScene();
+    void BringBackUnits();
+    void SaveEntry();
+    void BringUpTheInterface();
+    void OpenTheCurtain();
+    void InstallRadiantQuest();
+
     // scene_surroundings.cpp
     void CollectEnvSounds();
     void SetWeather();
@@ -89,10 +98,6 @@ private:
     void ShowControls();
     void HandOverControl();
 
-    // scene_start.cpp, scene_camera.cpp
-    void SaveEntry();
-    void SetSceneBorder();
-    void InstallRadiantQuest();
-
+    void SetSceneBorder();   // scene_camera.cpp
     bool SendStalkers();   // stalking.cpp; false when nobody could come
 };

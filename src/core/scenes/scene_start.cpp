@@ -32,7 +32,8 @@
 
 namespace {
 
-bool isReady(Ref<Unit> unit) { return unit->ThisUnit_Is_Fully_Operatable; }
+bool isGoneOrReady(Ref<Unit> unit) { return !unit || unit->ThisUnit_Is_Fully_Operatable; }
+bool isOffOrReady(Ref<Unit> unit) { return isGoneOrReady(unit) || !unit->object().isActive(); }
 
 // A place is as dangerous before one has heard of it as after.
 Ref<Node> nodeOf(const std::string& scene) {
@@ -56,7 +57,71 @@ Routine SceneLoader::StartScene() {
     const Ref<Unit> player = game.PlayerUnit;
     const Steps step(*this);
 
-    // --- preparation
+    ClearAwayTheLastScene();
+    if (Map_Unit_Container) {   // without it a scene stays as it was built
+        BringBackUnits();
+        co_await until([this] { return std::ranges::all_of(Active_Units, isOffOrReady); }, seconds(0.33));
+        step("units made again from their templates", [this] { BringBackHyperUnits(); });
+        step("objects", [this] { Load_GameObject_OnOff(); });
+        step("animators", [this] { Load_Animators(); });
+        step("doors", [this] { Load_Doors(); });
+    }
+
+    step("the player's light", [&] { isDarkEnv ? game.Enable_PlayerLight() : game.Disable_PlayerLight(); });
+    step("the player's place", [this] { PlacePlayer(); });
+    std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit; });
+    while (!std::ranges::all_of(Active_Units, isGoneOrReady)) {
+        logInfo("<color=green>Waiting...</color>");
+        co_await seconds(0.5);
+    }
+
+    const auto saved = until([&game] { return !game.Saving; }, seconds(0.1));
+    co_await saved;
+    if (Save_OnEnter) step("saving the entry", [this] { SaveEntry(); });
+    co_await saved;
+    SceneOnEnterSaveDone = true;
+
+    BringUpTheInterface();
+    step("the camera's border", [this] { SetSceneBorder(); });
+    for (Ref<QuestScript> script : QuestScriptz) step("a quest's script", [&] { script->Start_Load(); });
+    if (GSUScript) {
+        co_await seconds(0.1);
+        co_await until([this] { return !GSUScript || GSUScript->GSU_Done; }, seconds(0.1));
+    }
+    for (Ref<SpawningPool> pool : SPz) step("a spawning pool", [&] { pool->Spawn(); });
+    if (player && player->Current_Companion) step("the companion", [&] { player->Current_Companion->AE_ForceIdle(); });
+    if (DNC) {
+        step("day and night", [this] { DNC->StartDNC(); });
+        step("the lamps", [this] { RelightLamps(); });   // only now it is the hour of this place
+        co_await endOfFrame();
+        step("the sky", [this] { DNC->SetBG(); });
+    }
+    if (CG) step("the clouds", [this] { CG->GenerateClouds(); });
+    step("the background", [this] {
+        if (isInDoor) CameraManager::instance->DisableBackground();
+        else CameraManager::instance->SetThisAsBackground(Background);
+        CameraManager::instance->MoveBackGround = !isInDoor;
+    });
+
+    co_await until([player] { return !player || player->PlayerCamReady; }, seconds(0.1));
+    OpenTheCurtain();
+
+    // The quest marker looks for the player's body, which sleeps again until the scene has settled.
+    const auto wakeBody = [&](bool awake) { step("the player's body", [&] { player->MyRB->simulated = awake; }); };
+    step("the player's collider", [&] { player->MyColl->setOn(true); });
+    wakeBody(true);
+    step("the tracked quest", [this] { Try_Track_CurrentQuest_InThisScene(); });
+    wakeBody(false);
+    co_await seconds(0.5);
+    wakeBody(true);
+    SceneLoadingCompleted_After = true;
+    if (!OnEnter_RevealThisMap.empty()) step("the map", [this] { NodeManager::instance->Reveal_This_Map(OnEnter_RevealThisMap); });
+}
+
+void SceneLoader::ClearAwayTheLastScene() {
+    GameManager& game = *GameManager::instance;
+    const Ref<Unit> player = game.PlayerUnit;
+    const Steps step(*this);
     step("the end of the player's pit fight", [&] { player->MyUnitData->PitFighting = false; });
     if (std::exchange(game.DataCleanUpToggled, false)) step("forgetting other scenes", [&] { game.CleanUpData(); });
     step("Before_Load_Event", [this] { Before_Load_Event.invoke(); });
@@ -84,45 +149,25 @@ Routine SceneLoader::StartScene() {
     });
     step("the weather", [this] { SetWeather(); });
     UnitsReady = false;
+}
 
-    // --- the saved state; without its container a scene stays as it was built
-    if (Map_Unit_Container) {
-        step("who is here", [this] { CollectUnits(); });
-        for (Ref<Unit> unit : Active_Units)
-            if (unit) unit->ThisUnit_Is_Fully_Operatable = false;
-        Current_Sort_Int = 0;
-        step("forgetting the long dead", [this] { ForgetLongDead(); });
-        step("the player's record", [&] { game.Load_Unit_Data(player); });
-        for (Ref<Unit> unit : Unit_To_Save_Scene) step("a unit's record", [&] { BringBack(unit); });
-        std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit || unit->isInfesterRoach; });
-        for (Ref<Unit> unit : std::vector(Active_Units)) step("a unit", [&] { SetUp(unit); });
+void SceneLoader::BringBackUnits() {
+    GameManager& game = *GameManager::instance;
+    const Ref<Unit> player = game.PlayerUnit;
+    const Steps step(*this);
+    step("who is here", [this] { CollectUnits(); });
+    for (Ref<Unit> unit : Active_Units)
+        if (unit) unit->ThisUnit_Is_Fully_Operatable = false;
+    Current_Sort_Int = 0;
+    step("forgetting the long dead", [this] { ForgetLongDead(); });
+    step("the player's record", [&] { game.Load_Unit_Data(player); });
+    for (Ref<Unit> unit : Unit_To_Save_Scene) step("a unit's record", [&] { BringBack(unit); });
+    std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit || unit->isInfesterRoach; });
+    for (Ref<Unit> unit : std::vector(Active_Units)) step("a unit", [&] { SetUp(unit); });
+}
 
-        co_await until([this] {
-            return std::all_of(Active_Units.begin(), Active_Units.end(), [](Ref<Unit> unit) { return !unit || !unit->object().isActive() || isReady(unit); });
-        }, seconds(0.33));
-        step("units made again from their templates", [this] { BringBackHyperUnits(); });
-        step("objects", [this] { Load_GameObject_OnOff(); });
-        step("animators", [this] { Load_Animators(); });
-        step("doors", [this] { Load_Doors(); });
-    }
-
-    // --- the player's place
-    step("the player's light", [&] { isDarkEnv ? game.Enable_PlayerLight() : game.Disable_PlayerLight(); });
-    step("the player's place", [this] { PlacePlayer(); });
-    std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit; });
-    while (!std::all_of(Active_Units.begin(), Active_Units.end(), [](Ref<Unit> unit) { return !unit || isReady(unit); })) {
-        logInfo("<color=green>Waiting...</color>");
-        co_await seconds(0.5);
-    }
-
-    // --- the entry is saved
-    const auto saved = until([&game] { return !game.Saving; }, seconds(0.1));
-    co_await saved;
-    if (Save_OnEnter) step("saving the entry", [this] { SaveEntry(); });
-    co_await saved;
-    SceneOnEnterSaveDone = true;
-
-    // --- interface, sound and surroundings
+void SceneLoader::BringUpTheInterface() {
+    const Steps step(*this);
     step("the sound of the place", [this] {
         SoundManager::instance->PlayThisAmbientSound(AmbientSound, Ambient_Custom_Volume_);
         SoundManager::instance->UpdateSound();
@@ -132,35 +177,15 @@ Routine SceneLoader::StartScene() {
     if (RandomizeEnvironment) step("chance in the surroundings", [this] { VarySurroundings(); });
     step("control for the player", [this] { HandOverControl(); });
     UnitsReady = true;
+}
 
-    // --- the camera's border, quests, spawns, day and night
-    step("the camera's border", [this] { SetSceneBorder(); });
-    for (Ref<QuestScript> script : QuestScriptz) step("a quest's script", [&] { script->Start_Load(); });
-    if (GSUScript) {
-        co_await seconds(0.1);
-        co_await until([this] { return !GSUScript || GSUScript->GSU_Done; }, seconds(0.1));
-    }
-    for (Ref<SpawningPool> pool : SPz) step("a spawning pool", [&] { pool->Spawn(); });
-    if (player && player->Current_Companion) step("the companion", [&] { player->Current_Companion->AE_ForceIdle(); });
-    if (DNC) {
-        step("day and night", [this] { DNC->StartDNC(); });
-        step("the lamps", [this] { RelightLamps(); });   // only now it is the hour of this place
-        co_await endOfFrame();
-        step("the sky", [this] { DNC->SetBG(); });
-    }
-    if (CG) step("the clouds", [this] { CG->GenerateClouds(); });
-    step("the background", [this] {
-        if (isInDoor) CameraManager::instance->DisableBackground();
-        else CameraManager::instance->SetThisAsBackground(Background);
-        CameraManager::instance->MoveBackGround = !isInDoor;
-    });
-
-    // --- the curtain opens
-    co_await until([player] { return !player || player->PlayerCamReady; }, seconds(0.1));
+void SceneLoader::OpenTheCurtain() {
+    GameManager& game = *GameManager::instance;
+    const Steps step(*this);
     step("the resolution", [&] { game.SetResolution(Can_Be_Played ? ResolutionType::Low : ResolutionType::High, !Can_Be_Played); });
     step("closing the loading screen", [] { LoadingScreen::Instance->DeActivate(); });
     if (OnLoadWhiteOut) step("the white flash", [] { UIManager::instance->WhiteOut(); });
-    if (Can_Be_Played) step("the camera on the player", [&] { CameraManager::instance->My_V_Cam->object().setPosition(player->MidPoint->position().xy()); });
+    if (Can_Be_Played) step("the camera on the player", [&] { CameraManager::instance->My_V_Cam->object().setPosition(thePlayer()->MidPoint->position().xy()); });
     step("the radiant quest", [this] { InstallRadiantQuest(); });
     step("the sound", [] { SoundManager::instance->Mute(false); });
     SceneLoadingCompleted = true;
@@ -174,17 +199,6 @@ Routine SceneLoader::StartScene() {
     if (!Stalking_Force_RES.empty()) step("stalkers", [this] { CreateStalkingForce(); });
     game.GameIsREADY = true;
     if (LoadingBar::instance) LoadingBar::instance->Completed = true;
-
-    // The quest marker looks for the player's body, which sleeps again until the scene has settled.
-    const auto wakeBody = [&](bool awake) { step("the player's body", [&] { player->MyRB->simulated = awake; }); };
-    step("the player's collider", [&] { player->MyColl->setOn(true); });
-    wakeBody(true);
-    step("the tracked quest", [this] { Try_Track_CurrentQuest_InThisScene(); });
-    wakeBody(false);
-    co_await seconds(0.5);
-    wakeBody(true);
-    SceneLoadingCompleted_After = true;
-    if (!OnEnter_RevealThisMap.empty()) step("the map", [this] { NodeManager::instance->Reveal_This_Map(OnEnter_RevealThisMap); });
 }
 
 int SceneLoader::GiveMeCurrentSceneLevel() {

@@ -71,7 +71,20 @@ void moveParty(const Interactable& portal) {
     CameraManager::instance->FocusThisTransform(&thePlayer()->object());   // or the opening curtain shows it flying after him
 }
 
-void prepareForTheNextScene() {
+// Behind the curtain: from here he goes on in the same place.
+void arriveAcross(const Interactable& portal) {
+    moveParty(portal);
+    LoadingScreen::Instance->FadeIn();
+    UIManager::instance->PortalMoving = false;
+    for (Ref<Unit> unit : portal.Ghosts_On)
+        if (unit) unit->isGhost = true;
+    for (Ref<Unit> unit : portal.Ghosts_Off)
+        if (unit) unit->DE_Ghostfy();
+    giveControl();
+    thePlayer()->LookAt("RIGHT");
+}
+
+void leaveScene(const Interactable& portal) {
     GameManager& game = *GameManager::instance;
     takeControlledAlong();
     game.Teleport_isFastTravel = false;
@@ -80,6 +93,10 @@ void prepareForTheNextScene() {
     thePlayer()->MyUnitData->SignalFlareUsedCount = 0;
     SoundManager::instance->RevertCombatBGM();
     thePlayer()->Mines.clear();
+    thePlayer()->Cleanse();
+    if (portal.isHardcore) portal.object().setOn(false);
+    if (SceneLoader::instance->Save_OnEnter) game.Save(false);
+    if (SceneLoader::instance->OnLeaveCleanUpSave) game.DataCleanUpToggled = true;
 }
 
 }  // namespace
@@ -140,26 +157,14 @@ Routine UIManager::Portalf() {
 
     if (portal->isLiTE) {
         co_await seconds(arrival_seconds);
-        moveParty(*portal);
-        curtain.FadeIn();
-        PortalMoving = false;
-        for (Ref<Unit> unit : portal->Ghosts_On)
-            if (unit) unit->isGhost = true;
-        for (Ref<Unit> unit : portal->Ghosts_Off)
-            if (unit) unit->DE_Ghostfy();
-        giveControl();
-        thePlayer()->LookAt("RIGHT");
+        arriveAcross(*portal);
         co_return;
     }
 
     curtain.ShowRoad();
-    prepareForTheNextScene();
-    thePlayer()->Cleanse();
     const std::string destination = portal->isMap_To_Map ? NewDestination : portal->TargetScene;
     const int gate = portal->isMap_To_Map ? 0 : portal->Gate_Num;
-    if (portal->isHardcore) portal->object().setOn(false);
-    if (SceneLoader::instance->Save_OnEnter) game.Save(false);
-    if (SceneLoader::instance->OnLeaveCleanUpSave) game.DataCleanUpToggled = true;
+    leaveScene(*portal);
     co_await until([&game] { return !game.Saving; }, seconds(0.5));
     co_await seconds(farewell_seconds);
     SceneManager::instance->GoToScene(destination, false, gate);
