@@ -119,11 +119,6 @@ void SaveDesk::finish() {
     changed_.wait(lock, [this] { return done_ == handedOver_; });
 }
 
-std::string readSaveFile(const std::filesystem::path& file, const std::string& keyString) {
-    SaveDesk::desk().finish();
-    return decipher(engine::readWhole(file), keyString);
-}
-
 std::vector<SlotRead> readSlots(const std::vector<std::filesystem::path>& files, const std::string& keyString) {
     SaveDesk::desk().finish();
     if (!files.empty()) engine::finishReplacing(files.front().parent_path());

@@ -69,8 +69,5 @@ private:
     std::future<std::vector<SlotRead>> slots_;
 };
 
-// The plain text of an enciphered file, after all writing is done.
-std::string readSaveFile(const std::filesystem::path& file, const std::string& keyString);
-
 // Moves a file out of the way under a name of its own. It is never deleted: it may be good on another device.
 std::filesystem::path setAside(const std::filesystem::path& file);

@@ -36,7 +36,6 @@ private:
     void RollLooks();
     void ShowDesignedLooks();
     void HandOutGoods();
-    void RollFigures();
     void FindName();
     void CarryRoaches();
 
