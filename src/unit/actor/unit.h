@@ -48,7 +48,7 @@ class Unit : public UnitTimers,   // with what the AI, the attack, conditions, c
              public UnitStats,
              public UnitTraits {
 public:
-    // ---- unit/actor ----
+    // ---- unit/actor, unit/ai, unit/abilities ----
 
     // state.cpp: what it is doing, and what may interrupt that
     void ChangeState(UnitState TargetState, bool Forced);

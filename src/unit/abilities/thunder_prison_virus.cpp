@@ -8,8 +8,8 @@
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "ui/audio/sound_manager.h"
+#include "unit/abilities/using_abilities.h"
 #include "unit/actor/unit.h"
-#include "unit/actor/using_abilities.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

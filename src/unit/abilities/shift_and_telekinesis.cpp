@@ -13,8 +13,8 @@
 #include "engine/physics/body.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/scene/scene_behaviours.h"
+#include "unit/abilities/using_abilities.h"
 #include "unit/actor/in_hand.h"
-#include "unit/actor/using_abilities.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

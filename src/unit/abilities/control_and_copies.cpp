@@ -7,9 +7,9 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "ui/color_manager.h"
+#include "unit/abilities/using_abilities.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
-#include "unit/actor/using_abilities.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -14,8 +14,8 @@
 #include "perks/perk.h"
 #include "perks/perk_records.h"
 #include "ui/ui_manager.h"
+#include "unit/abilities/using_abilities.h"
 #include "unit/actor/unit.h"
-#include "unit/actor/using_abilities.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
