@@ -3,7 +3,6 @@
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "engine/numbers/random.h"
-#include "perks/perk_records.h"
 #include "tests/combat/armed_game.h"
 
 namespace {

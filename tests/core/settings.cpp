@@ -1,7 +1,6 @@
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/save_cipher.h"
-#include "core/scenes/small_behaviours.h"
 #include "core/string_data.h"
 #include "core/system_option.h"
 #include "core/translator.h"

@@ -1,7 +1,6 @@
 // What all buffs of the game's data have in common.
 #include "buffs/stat_buff.h"
 #include "core/string_data.h"
-#include "core/translator.h"
 #include "engine/core/world.h"
 #include "tests/support/test_game.h"
 

@@ -3,7 +3,6 @@
 #include "story/quests/isabella.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
-#include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
 namespace {

@@ -1,5 +1,4 @@
 // The fight below the holy mountain, and the shape that follows the player there.
-#include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"

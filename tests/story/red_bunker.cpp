@@ -1,6 +1,5 @@
 // Pazuzu, his pits and the eyes in his floor.
 #include "core/scenes/scene_loader.h"
-#include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "story/bosses/eyeball_room.h"

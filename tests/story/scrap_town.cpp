@@ -7,7 +7,6 @@
 #include "story/scenes/scrap_town.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
-#include "world/environment/door.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 

@@ -1,6 +1,5 @@
 // Four keys in the right order open the way to one of three rooms.
 #include "story/arenas/skull_room.h"
-#include "story/cinematics/cinematic.h"
 #include "tests/ui/screen_game.h"
 #include "world/triggers/interactable.h"
 

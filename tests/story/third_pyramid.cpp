@@ -1,5 +1,4 @@
 // The doctor's cave, and the Queen behind the third door.
-#include "core/saves/game_data.h"
 #include "engine/drawing/particles.h"
 #include "items/item_data.h"
 #include "story/bosses/hive_queen.h"
@@ -7,7 +6,6 @@
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/encounters/spawning.h"
-#include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
 namespace {

@@ -1,7 +1,6 @@
 #include "core/bonus_offers.h"
 #include "core/scenes/scene_loader.h"
 #include "items/inventory/reward_chests.h"
-#include "items/item.h"
 #include "tests/ui/screen_game.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"

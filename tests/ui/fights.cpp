@@ -1,4 +1,3 @@
-#include "buffs/buff.h"
 #include "core/saves/game_data.h"
 #include "engine/core/time.h"
 #include "tests/ui/screen_game.h"

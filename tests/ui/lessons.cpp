@@ -1,6 +1,5 @@
 // The first lessons: they wait for their moment, and for the player.
 #include "core/scenes/scene_loader.h"
-#include "items/item.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"

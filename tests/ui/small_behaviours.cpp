@@ -1,6 +1,5 @@
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "tests/ui/screen_game.h"
 #include "ui/scene/scene_behaviours.h"

@@ -1,4 +1,3 @@
-#include "engine/physics/collider.h"
 #include "tests/ui/screen_game.h"
 #include "world/quests/choices.h"
 

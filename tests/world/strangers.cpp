@@ -1,5 +1,4 @@
 // Meetings on the road, dig spots and machines: what is asked, what is given, and what comes of it.
-#include "core/saves/game_data.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "items/item.h"
@@ -7,7 +6,6 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
-#include "ui/dialogue/conversation.h"
 #include "world/encounters/bounty_hunters.h"
 #include "world/encounters/con_man.h"
 #include "world/encounters/dig_spot.h"

@@ -7,7 +7,6 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "items/item.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 

@@ -1,7 +1,6 @@
 // Lasers that gather strength while the button is held, and beams that burn on.
 #include "buffs/deeds.h"
 #include "combat/hits/effect.h"
-#include "combat/shots/fx.h"
 #include "combat/shots/pooled_things.h"
 #include "core/showing.h"
 #include "engine/drawing/particles.h"

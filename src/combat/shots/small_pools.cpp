@@ -8,7 +8,6 @@
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/lines.h"
-#include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
 
 namespace {

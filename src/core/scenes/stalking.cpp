@@ -5,7 +5,6 @@
 #include "engine/numbers/random.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
-#include "unit/stats/unit_data.h"
 #include "world/encounters/encounter.h"
 #include "world/encounters/spawning.h"
 

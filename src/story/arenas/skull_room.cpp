@@ -1,5 +1,4 @@
 #include "story/arenas/skull_room.h"
-#include "core/string_data.h"
 #include "engine/core/object.h"
 #include "story/cinematics/cinematic.h"
 #include "ui/audio/sound_manager.h"

@@ -8,7 +8,6 @@
 #include "story/cinematics/cinematic.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
-#include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "world/environment/door.h"

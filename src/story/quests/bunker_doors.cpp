@@ -1,6 +1,5 @@
 // The way into the bunker, and what shuts behind whoever comes.
 #include "core/game_manager.h"
-#include "core/saves/scene_records.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/pazuzu_bunker.h"

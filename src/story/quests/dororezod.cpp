@@ -4,9 +4,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "story/quests/gana.h"
 #include "core/game_manager.h"
-#include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"

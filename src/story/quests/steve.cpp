@@ -3,7 +3,6 @@
 #include "engine/core/object.h"
 #include "items/inventory/inventory.h"
 #include "story/helpers/common_steps.h"
-#include "story/scenes/scrap_town.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"

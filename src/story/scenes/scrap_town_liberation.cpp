@@ -5,7 +5,6 @@
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
-#include "items/item.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "story/cinematics/cinematic.h"

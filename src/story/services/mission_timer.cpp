@@ -11,7 +11,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
-#include "unit/stats/unit_data.h"
 
 #include <cmath>
 

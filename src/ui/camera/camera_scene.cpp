@@ -1,6 +1,5 @@
 // Things in scenes that move or shake the camera.
 #include "ui/camera/camera_scene.h"
-#include "combat/combat_enums.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"

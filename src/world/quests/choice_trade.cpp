@@ -3,7 +3,6 @@
 #include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "engine/core/lists.h"
-#include "engine/core/log.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "story/helpers/common_steps.h"

@@ -1,5 +1,4 @@
 #include "engine/animation/animator.h"
-#include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "tests/support/test_game.h"
