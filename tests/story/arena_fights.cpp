@@ -16,19 +16,8 @@ UnitData& record(Ref<Unit> unit) { return *unit->MyUnitData; }
 
 struct Arena : ScreenGame {
     Arena() : ScreenGame("player; friend at 0.2 team 1; master at 1 team 1; ghost at 3 team 1; guest at 4 team 1") {
+        addTalks({"Begin", "Verdict", "Champion", "Poor", "Alone", "Deal"});
         add(R"(
-            - Begin
-                Conversation
-            - Verdict
-                Conversation
-            - Champion
-                Conversation
-            - Poor
-                Conversation
-            - Alone
-                Conversation
-            - Deal
-                Conversation
             - EastCorner  at 11 0
             - WestCorner  at 13 0
             - Outside  at 1 0

@@ -96,19 +96,8 @@ namespace {
 
 struct Dice : ScreenGame {
     Dice() : ScreenGame("player; gambler at 0.5 team 1") {
+        addTalks({"Offer", "Broke", "Ruined", "Gloats", "Result", "Poor"});
         add(R"(
-            - Offer
-                Conversation
-            - Broke
-                Conversation
-            - Ruined
-                Conversation
-            - Gloats
-                Conversation
-            - Result
-                Conversation
-            - Poor
-                Conversation
             - Buildings
                 BuildingManager
             - Table
@@ -162,12 +151,9 @@ TEST(Dice, TheLastGameWantsItsStake) {
 TEST(AirplaneClub, LetsInWhoPaysOrWhoseTownItIs) {
     const auto isOpen = [](float owned, bool free) {
         ScreenGame game;
+        game.addTalks({"Paid", "Poor"});
         game.add(R"(
             - Belt
-            - Paid
-                Conversation
-            - Poor
-                Conversation
             - Door
                 AirplaneClubScript  EntranceTrigger = Belt, PaidConv = Paid, NoMoneyConv = Poor
         )");

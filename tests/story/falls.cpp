@@ -15,13 +15,6 @@
 
 namespace {
 
-constexpr const char* words = R"(
-    - Words1
-        Conversation  Conv = [{Context = "..."}]
-    - Words2
-        Conversation  Conv = [{Context = "..."}]
-)";
-
 constexpr double no_chance = 9999999;   // of ten million
 
 void fell(Unit& one) {
@@ -33,12 +26,9 @@ void fell(Unit& one) {
 
 TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     ScreenGame game("player; giant at 2 team 10");
-    game.add(words);
+    game.addTalks({"Words1", "Words2"});
+    game.addQuests({"OS1"});
     game.add(R"(
-        - Quests
-            QuestManager
-            - Errand
-                Quest  Quest_ID = OS1, Quest_Name = "a", Quest_Desc = "a"
         - Way  off
         - Loot
         - Fired  off
@@ -70,7 +60,7 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
 
 TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
     ScreenGame game("player; king at 2; baker at 1 team 1; clerk at 1.2 team 1; boy at 1.4 team 1; hangman at 1.6");
-    game.add(words);
+    game.addTalks({"Words1", "Words2"});
     game.add(R"(
         - Away  at -3 0
         - Script
@@ -120,7 +110,7 @@ TEST(King, HisExecutionerMindsOnlyThePrisoners) {
 
 TEST(BarFight, TheLeaderGetsUpOnceAndThenItIsQuietForGood) {
     ScreenGame game("player; boss at 1 team 1; friend at 1.3 team 1");
-    game.add(words);
+    game.addTalks({"Words1", "Words2"});
     game.add(R"(
         - Script
             BarFightScript  Bullies = [boss, friend], FightConv = Words1, ReinforcementConv = Words2, HasReinforcement = true, UE = Script.CallReinforcement

@@ -13,17 +13,9 @@ namespace {
 
 struct Den : ScreenGame {
     Den() : ScreenGame("player; jerom at 1 team 1; believer at 1.2 team 1; pod at 1.4 team 1") {
+        addQuests({"Rose1", "Rose1_2"});
+        addTalks({"Farewell", "Thanks"});
         add(R"(
-            - Quests
-                QuestManager
-                - Rose1
-                    Quest  Quest_ID = Rose1, Quest_Name = "일", Quest_Desc = "일"
-                - Rose1_2
-                    Quest  Quest_ID = Rose1_2, Quest_Name = "일", Quest_Desc = "일"
-            - Farewell
-                Conversation
-            - Thanks
-                Conversation
             - Knows  off
             - Script
                 HowlingManQuestScript  Jerom = jerom, POD = pod, Fnatics = [jerom, believer], POD_GoodBye = Farewell, SpecialThanks = Thanks

@@ -9,25 +9,9 @@ namespace {
 
 struct LittleRock : ScreenGame {
     explicit LittleRock(std::string_view people = "player; fake at 1 team 1; isabella at 9 team 1") : ScreenGame(people) {
+        addQuests({"abad", "abad2"});
+        addTalks({"AskForHelp", "HireHer", "StageOne", "StageTwo", "Counted", "Gift"});
         add(R"(
-            - Quests
-                QuestManager
-                - abad
-                    Quest  Quest_ID = abad, Quest_Name = "일", Quest_Desc = "일"
-                - abad2
-                    Quest  Quest_ID = abad2, Quest_Name = "일", Quest_Desc = "일"
-            - AskForHelp
-                Conversation
-            - HireHer
-                Conversation
-            - StageOne
-                Conversation
-            - StageTwo
-                Conversation
-            - Counted
-                Conversation
-            - Gift
-                Conversation
             - Cellar  off
             - Square
             - School

@@ -16,13 +16,8 @@ constexpr int mountains_side = 17;
 struct Mountain : ScreenGame {
     explicit Mountain(const std::string& waves) : ScreenGame("player; eye use Turret at 6 team 17") {
         unit("eye")->isGhost = true;
+        addTalks({"Angry", "SaltTalk", "Over"});
         add(R"(
-            - Angry
-                Conversation  Conv = [{Context = "..."}]
-            - SaltTalk
-                Conversation  Conv = [{Context = "..."}]
-            - Over
-                Conversation  Conv = [{Context = "..."}]
             - Spot1  at 2 0
             - Spot2  at 3 0
             - Spot3  at -2 0

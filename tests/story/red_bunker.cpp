@@ -14,6 +14,7 @@ namespace {
 
 struct Bunker : ScreenGame {
     Bunker() : ScreenGame("player; demon at 3 team 4; friend at 0.2 team 1") {
+        addTalks({"Alone", "Together"});
         add(R"(
             - PitSide  at -1 0
             - Trick
@@ -25,10 +26,6 @@ struct Bunker : ScreenGame {
             - Spot1  at 2.5 0
             - Spot2  at 3.5 0
             - Spot3  at 4 0
-            - Alone
-                Conversation  Conv = [{Context = "..."}]
-            - Together
-                Conversation  Conv = [{Context = "..."}]
             - Script
                 PZZBunkerScript  PAZUZU = demon, PZZ_Eye1 = Eye, PZZ_Eye2 = Eye2, Ghost1 = Wraith, Ghost2 = Wraith, NoCompanion = Alone, SacrificeConv = Together
                     ReinforcementTrans1 = Spot1, ReinforcementTrans2 = Spot2, ReinforcementTrans3 = Spot3

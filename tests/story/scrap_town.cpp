@@ -97,15 +97,10 @@ TEST(TownTalk, ForgetsWhatIsNoLongerTrue) {
 TEST(SteveTheMercenary, ComesForTwoThousandAndNotForLess) {
     for (const float water : {1999.f, 2000.f}) {
         TownGame game("player; Steve at 1 team 1");
+        game.addTalks({"Hired", "TooLittle", "Offer"});
         game.add(R"(
             - Deal
                 MercSteveScripter  Steve = Steve, HiredConv = Hired, NoMoneyConv = TooLittle, PurchaseOptionConv = Offer
-            - Hired
-                Conversation  Conv = [{Context = "..."}]
-            - TooLittle
-                Conversation  Conv = [{Context = "..."}]
-            - Offer
-                Conversation  Conv = [{Context = "..."}]
         )");
         game.player()->MyUnitData->Current_Water = water;
         game.get<MercSteveScripter>("Deal")->SteveMoneyCheck();

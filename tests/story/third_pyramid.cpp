@@ -12,17 +12,8 @@ namespace {
 
 struct Cave : ScreenGame {
     Cave() : ScreenGame("player; doctor at 1 team 3; patient at 2 team 3; thief at 3 team 2") {
+        addQuests({"Tarsus9", "Revolution", "Revolution3", "ThirdPyramid2"});
         add(R"(
-            - Quests
-                QuestManager
-                - Tarsus9
-                    Quest  Quest_ID = Tarsus9, Main = true, Quest_Name = "왕진", Quest_Desc = "일"
-                - Revolution
-                    Quest  Quest_ID = Revolution, Main = true, Quest_Name = "환기", Quest_Desc = "일"
-                - Revolution3
-                    Quest  Quest_ID = Revolution3, Quest_Name = "퇴근", Quest_Desc = "일"
-                - ThirdPyramid2
-                    Quest  Quest_ID = ThirdPyramid2, Quest_Name = "글씨", Quest_Desc = "일"
             - FirstTalk  off
             - LastTalk  off
             - Beds  at 2 0
@@ -39,14 +30,10 @@ struct Cave : ScreenGame {
 
 struct Hall : ScreenGame {
     Hall() : ScreenGame("player; monster at 1 team 3; woman at 4 team 3") {
+        addQuests({"ThirdPyramid4"});
+        addTalks({"Steps"});
         add(R"(
-            - Quests
-                QuestManager
-                - ThirdPyramid4
-                    Quest  Quest_ID = ThirdPyramid4, Quest_Name = "벌집", Quest_Desc = "일"
             - Brood  use QueensBrood  at 40 0
-            - Steps
-                Conversation
             - Middle
             - Hall
                 HiveScript  Queen = monster, Queen_Inside = woman, QueenConv = Steps, BetrayalConvPot = Middle, Reinforcement_RES1 = Brood, Reinforcement_RES2 = Brood

@@ -22,6 +22,16 @@ public:
         frame();
     }
 
+    // What a script refers to and a test doesn't look into: quests that can be begun and ended, and talks of one line.
+    void addQuests(std::initializer_list<std::string> ids) {
+        std::string scene = "- Quests\n    QuestManager\n";
+        for (const std::string& id : ids) scene += "    - " + id + "\n        Quest  Quest_ID = " + id + ", Quest_Name = \"일\", Quest_Desc = \"일\"\n";
+        add(scene);
+    }
+    void addTalks(std::initializer_list<std::string> names) {
+        for (const std::string& name : names) add("- " + name + "\n    Conversation  Conv = [{Context = \"...\"}]\n");
+    }
+
     UIManager& ui() { return *UIManager::instance; }
     bool shows(std::string_view name) { return object(name)->isActive(); }
     void press(std::string_view name) {
