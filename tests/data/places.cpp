@@ -82,6 +82,9 @@ TEST(Places, PortalsLeadToGatesThatExist) {
         gates[scene] = static_cast<int>(loader.Player_SpawnPoints.size());
         for (Ref<Interactable> portal : loader.Portals)
             if (!portal->TargetScene.empty()) ways.push_back({scene + "/" + portal->name(), portal->TargetScene, portal->Gate_Num});
+        for (Ref<Interactable> way : loader.object().allBelow<Interactable>())
+            EXPECT_TRUE(way->MyType != InteractableType::Portal || way->TargetScene.empty() || std::ranges::count(loader.Portals, way))
+                << way->name() << " belongs into Portals, or no quest shows the way through it";
     });
     for (const Way& way : ways) EXPECT_LT(way.gate, gates[way.scene]) << way.portal << " leads to " << way.scene;
 }
