@@ -31,7 +31,7 @@ constexpr float out_of_reach = 0.5f;         // units above or below him
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
 constexpr double seconds_for_a_door = 1.5;
-constexpr double longest_fight = 180, longest_course = 240;
+constexpr double longest_fight = 300, longest_course = 240;
 constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float whole_place = 20;            // units
