@@ -171,7 +171,7 @@ ScriptDeed study(const std::string&, const std::string&) {
         if (kind.isComponent) add(all, {{kind.ID, true}, {"Button_ComponentUpgrade", true}, {"UpgradeButton", true}, {"No", true}});
         for (int left = kind.isBluePrint ? item->Stack : 0; left > 0; --left) add(all, {{kind.ID, true}, {"Button_Use", true}, {"Understood", true}});
     }
-    add(all, {{"Close_Inv_Button"}, {"Resume"}});
+    add(all, {{"Understood", true}, {"Close_Inv_Button"}, {"Resume"}});
     return tapped(std::move(all));
 }
 
