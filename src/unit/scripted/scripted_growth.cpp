@@ -5,7 +5,7 @@
 #include "items/inventory/inventory_menu.h"
 #include "perks/perk.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/scripted_taps.h"
+#include "unit/scripted/scripted_taps.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

@@ -17,7 +17,7 @@
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/scripted_taps.h"
+#include "unit/scripted/scripted_taps.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

@@ -1,4 +1,4 @@
-#include "unit/actor/scripted_taps.h"
+#include "unit/scripted/scripted_taps.h"
 
 #include "engine/widgets/widgets.h"
 
