@@ -1,8 +1,11 @@
 // What a player does without thinking, for scripts. He looks at the game as it is, and touches stick and buttons alone.
+#include "combat/hits/effect.h"
+#include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/animation/animator.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
 #include "engine/program/script.h"
@@ -96,7 +99,7 @@ bool hasArrived(double waited) {
 bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
 
 // careless: from now on he only stands and strikes. No boss may fall to that.
-// careful: he rolls out of each blow that he sees begin, or steps back from it.
+// careful: he rolls out of each blow that he sees coming, or steps back from it, not only out of the heavy ones.
 bool is_careless = false, is_careful = false;
 ScriptDeed careless(const std::string&, const std::string&) {
     return [](double) { return is_careless = true; };
@@ -105,27 +108,67 @@ ScriptDeed careful(const std::string&, const std::string&) {
     return [](double) { return is_careful = true; };
 }
 
-// Whoever begins a blow that would hit him. Of the many who shoot only the great ones are worth a roll.
+// The moment at which a blow that somebody has begun hits: he knows its rhythm. None when it has hit, or nobody strikes.
+std::optional<float> secondsUntilItHits(const Unit& striker) {
+    const Ref<Animator> figure = striker.MyAnimator;
+    const Motion* motion = figure ? Motion::named(figure->motion) : nullptr;
+    const Animator::Playing now = figure ? figure->playing() : Animator::Playing();
+    const int state = motion ? motion->layers.front().find(now.state) : -1;
+    if (state < 0) return {};
+    const Clip& blow = *motion->layers.front().states[static_cast<std::size_t>(state)].clip;
+    const float speed = blow.speedParameter.empty() ? 1 : figure->number(blow.speedParameter);
+    for (const ClipEvent& event : blow.events)
+        if (event.method == "AE_Launch" && event.time > now.share * now.length && speed > 0) return (event.time - now.share * now.length) / speed;
+    return {};
+}
+
+// Whoever strikes a blow that would hit him, and that he has seen coming. He rolls when it falls: a roll is short. While
+// somebody great is there, he saves his rolls for him.
 class BlowsSeen {
 public:
-    Ref<Unit> next(const Unit& player, double now) {
-        for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
-            if (!one || !one->MyUnitData->Alive || one->isGhost || one->MyUnitData->Team == player.MyUnitData->Team) continue;
-            const bool strikes = one->CurrentState == UnitState::Attacking || one->CurrentState == UnitState::Attacking_Strong;
-            double& began = began_[one.get()];
-            if (!strikes) began = 0;
-            else if (began == 0 || now - began > a_blow) began = now;
-            if (strikes && now - began >= sees_after && now - began < too_late && wouldHit(*one, player)) return one;
+    Ref<Unit> next(const Unit& player, double now, bool onlyHeavy) {
+        const std::vector<Ref<Unit>> foes = foesOf(player);
+        const bool anyGreat = std::ranges::any_of(foes, isGreat);
+        for (const Ref<Unit>& one : foes) {
+            const std::optional<float> hits = isStriking(*one) ? secondsUntilItHits(*one) : std::nullopt;
+            if (!hits) {
+                began_.erase(one.get());
+                continue;
+            }
+            const double began = began_.try_emplace(one.get(), now).first->second;
+            const bool isWorthIt = anyGreat ? isGreat(one) : one->CurrentState == UnitState::Attacking_Strong;
+            if (!isWorthIt || (onlyHeavy && one->CurrentState != UnitState::Attacking_Strong)) continue;
+            if (now - began >= sees_after && *hits < a_moment && wouldHit(*one, player)) return one;
         }
-        return nullptr;
+        return whoseHeavyShotArrives(player);
     }
 
 private:
-    static constexpr double sees_after = 0.12, too_late = 0.35, a_blow = 0.75;   // seconds
+    static constexpr double sees_after = 0.25;   // seconds
+    static constexpr float a_moment = 0.3f;      // seconds
+    static bool isGreat(const Ref<Unit>& one) { return one->MyUnitData->MyEnemyClass != EnemyClass::Normal; }
+    static bool isStriking(const Unit& one) { return one.CurrentState == UnitState::Attacking || one.CurrentState == UnitState::Attacking_Strong; }
+    static std::vector<Ref<Unit>> foesOf(const Unit& player) {
+        std::vector<Ref<Unit>> foes = SceneLoader::instance->Active_Units;
+        std::erase_if(foes, [&](const Ref<Unit>& one) {
+            return !one || !one->MyUnitData->Alive || one->isGhost || one->MyUnitData->Team == player.MyUnitData->Team ||
+                   std::abs(one->position().x - player.position().x) > in_sight;
+        });
+        return foes;
+    }
     static bool wouldHit(const Unit& one, const Unit& player) {
         const float way = player.position().x - one.position().x;
-        const bool isGreat = one.MyUnitData->MyEnemyClass != EnemyClass::Normal || one.CurrentState == UnitState::Attacking_Strong;
-        return one.LookingRight == (way > 0) && std::abs(way) < (isGreat ? one.AI_CurrentRange : arm_length) + beside;
+        return one.LookingRight == (way > 0) && std::abs(way) < one.AI_CurrentRange + beside;
+    }
+    static Ref<Unit> whoseHeavyShotArrives(const Unit& player) {
+        for (const Ref<Projectile>& shot : PoolerManager::instance->ActiveAgent_Proj) {
+            const Ref<Unit> shooter = shot ? shot->Current_Owner : nullptr;
+            if (!shooter || shooter->MyUnitData->Team == player.MyUnitData->Team || !isGreat(shooter)) continue;
+            if (!shot->Current_Effect || !shot->Current_Effect->isStrongAttack) continue;
+            const float way = shot->Moving_Right ? player.position().x - shot->position().x : shot->position().x - player.position().x;
+            if (way > 0 && way < a_moment * shot->Current_Speed) return shooter;
+        }
+        return nullptr;
     }
     std::map<const Unit*, double> began_;
 };
@@ -173,7 +216,7 @@ public:
         const bool isOver = GameManager::instance->PlayerIsTalking || now - since_ >= pause_ || now - lastSeen_ > (met_ ? seconds_until_silence : held_up_after);
         const bool strikes = inReach && faces && !isOver;
         float away = isOver || is_careless ? 0 : wayOutOfDanger(player);
-        if (away == 0 && enemy && !isOver && !is_careless && (backsOff(player, now) || (is_careful && stepsBack(player, now)))) away = way > 0 ? -1.f : 1.f;
+        if (away == 0 && enemy && !isOver && !is_careless && (backsOff(player, now) || stepsBack(player, now))) away = way > 0 ? -1.f : 1.f;
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
         strike(strikes && away == 0);
         if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
@@ -193,9 +236,9 @@ private:
         strikes_ = on ? Widgets::hold("Attack") : !Widgets::release("Attack");
     }
     bool stepsBack(const Unit& player, double now) {
-        const Ref<Unit> striker = now < safe_ ? nullptr : blows_.next(player, now);
+        const Ref<Unit> striker = now < safe_ ? nullptr : blows_.next(player, now, !is_careful);
         if (striker && Widgets::press("Roll")) safe_ = now + a_roll;
-        else if (striker && striker->AI_CurrentRange < out_of_reach) safe_ = back_ = now + a_step;
+        else if (striker && is_careful && striker->AI_CurrentRange < out_of_reach) safe_ = back_ = now + a_step;
         return now < back_;
     }
     // Whoever can't heal for a moment keeps away that long, until a wall stands behind him.
@@ -206,12 +249,12 @@ private:
         if (now - moved_ > stands_after + touched_after) cornered_ = now + seconds_with_his_back_to_the_wall, moved_ = cornered_;
         return now >= cornered_;
     }
-    // Heals when it gets serious, rolls out of a heavy blow, and out of every blow when he can't heal. Strikes hard whenever he can.
+    // Heals when it gets serious, and rolls out of every blow when he can't. Strikes hard whenever he can.
     static bool helpHimself(const Unit& player, const Unit& enemy, bool canStrike) {
         const float health = player.MyUnitData->Current_HP / player.Current_Max_HP;
         if (health < serious_health && Widgets::press("FavButton_Interface")) return true;
         const bool isLast = health < last_health && enemy.CurrentState == UnitState::Attacking;
-        if ((isLast || enemy.CurrentState == UnitState::Attacking_Strong) && Widgets::press("Roll")) return true;
+        if (isLast && Widgets::press("Roll")) return true;
         return canStrike && Widgets::press("StrongAttackButton");
     }
 
