@@ -337,7 +337,7 @@ public:
     void UpdateDMGRatioOnly();
     void UpdateMovementSpeedOnly();
 
-    // attributes.cpp: what points in an attribute are worth, and growing with the player
+    // attributes.cpp: what points in an attribute are worth
     float GiveMe_AttributeValue_Strength_PhysicalDMG();
     float GiveMe_AttributeValue_Strength_CritDMG();
     float GiveMe_AttributeValue_Dexterity_AllSpeed();
@@ -353,6 +353,8 @@ public:
     float GiveMe_AttributeValue_Charisma_CompanionDMGTakenReduction();
     float GiveMe_AttributeValue_Charisma_ItemRarity();
     float GiveMe_AttributeValue_Charisma_ItemSale();
+
+    // growing.cpp: enemies and companions keep up with the player
     void ScaleWithPlayer();
     void CompanionMatchLevel();
 
