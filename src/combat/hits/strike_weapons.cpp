@@ -19,6 +19,38 @@ constexpr float out_of_sight = 1.5f;     // farther shots of the roach launcher 
 constexpr float close = 0.2f, near = 0.3f;
 constexpr int last_rounds = 10;
 
+// the odd ones
+constexpr float death_bringer_strikes = 0.01f;                                // of the target's full health, with the first hit
+constexpr float death_bringer_grows = 0.1f, death_bringer_most = 3;           // times, for each hit on the same one
+constexpr int sig_hits = 15;
+constexpr float sig_tears = 0.08f;                                            // of the target's full health, from afar
+constexpr float far_flight = 0.85f;                                           // of a roach
+constexpr float roach_eats = 0.2f, roach_eats_first = 0.05f;                  // of the missing health; of the full, after a far flight
+constexpr float guitar_heard = 0.33f, guitar_pause = 2;                       // how far; seconds
+constexpr int demon_hits = 3;
+constexpr float demon_loses = 0.12f;                                          // of its full health
+constexpr int trees_to_fell = 10;
+constexpr float lumberjack_regains = 0.1f, lumberjack_strikes = 0.1f;         // of his full health; of what he has
+constexpr float food_chance = 5;                                              // percent
+constexpr int frightening_hits = 10;
+constexpr float frightening_strikes = 0.03f, fear_chance = 33;                // of the target's full health; percent
+constexpr float each_kill_costs = 0.2f, each_kill_strikes = 0.1f;             // points
+constexpr float spear_reach = 0.15f, spear_drains = 0.03f;                    // from here on it stings; of the missing health
+constexpr int deep_poison = 40;                                               // stacks
+constexpr float cleaver_infests = 0.08f;                                      // of the health that is left
+constexpr int hk_hits = 5;
+constexpr float hk_strikes = 0.03f;                                           // of the target's full health
+constexpr float bone_club_strikes = 0.01f, bone_club_drains = 0.05f;          // of his own full health; the latter from the stunned
+constexpr float no_healing_strikes = 0.15f;                                   // of the missing health, for those who can't heal at all
+constexpr float spikes_chance = 25, spikes_tear = 0.12f;                      // percent; of the health that is left
+constexpr float full_pull_from = 0.75f, full_pull = 5;                        // how far; times
+constexpr float stab_regains = 0.005f, stab_strikes = 0.03f;                  // of the target's missing health
+constexpr int bone_dagger_hits = 5;
+constexpr float each_poison_strikes = 0.0033f;                                // of the target's full health
+constexpr float eagle_strikes_afar = 0.015f, eagle_strikes_close = 0.04f;     // of the health that is left; of the missing
+constexpr float eagle_throws_chance = 15, shift_stuns_chance = 30;            // percent
+constexpr float ghost_blade_costs = 0.15f, ghost_blade_strikes = 0.1f;        // of his own health; of the target's missing
+
 using D = Deal_Damage;
 using B = BuffManager;
 using N = NamedEffects;
@@ -124,7 +156,7 @@ void apply(const WeaponRule& rule, Strike& s) {
 
 void bringDeath(Strike& s) {
     int& stack = s.source.DeathBringerStack;
-    s.damage += full(s.target) * 0.01f * std::min(1 + 0.1f * static_cast<float>(stack), 3.f);
+    s.damage += full(s.target) * death_bringer_strikes * std::min(1 + death_bringer_grows * static_cast<float>(stack), death_bringer_most);
     if (s.source.DeathBringer_Target == &s.target) {
         ++stack;
     } else {
@@ -134,56 +166,56 @@ void bringDeath(Strike& s) {
 }
 
 void hitWithSig(Strike& s) {
-    if (!counts(s.target.SigStack, 15)) return;
+    if (!counts(s.target.SigStack, sig_hits)) return;
     if (s.distance() < close) {
         s.give(&B::Sig1);
         s.give(&B::Sig2);
         showAt(middleOf(s.target), &N::ArmorBroken);
     } else {
         showAt(s.impact, &N::RedSlash);
-        s.damage += full(s.target) * 0.08f;
+        s.damage += full(s.target) * sig_tears;
     }
 }
 
 // The farther the roach has flown, the more it eats.
 void launchRoach(Strike& s) {
     const float distance = std::min(s.distance(), out_of_sight);
-    float bite = distance / out_of_sight * 0.2f * missingHealth(s.target);
-    if (distance > 0.85f) {
+    float bite = distance / out_of_sight * roach_eats * missingHealth(s.target);
+    if (distance > far_flight) {
         if (s.source.isPlayer && SoundManager::instance) SoundManager::instance->PlayThis(SoundManager::instance->Crit, s.source.position().xy(), 1);
-        bite += full(s.target) * 0.05f;
+        bite += full(s.target) * roach_eats_first;
     }
     s.damage += bite;
 }
 
 void playGuitar(Strike& s) {
     if (s.source.GuitarPassive_IsInCooldown) return;
-    for (Ref<Unit> one : GameManager::instance->GetAllyUnitsInThisArea(s.source.position().xy(), 0.33f, s.source.MyUnitData->Team))
+    for (Ref<Unit> one : GameManager::instance->GetAllyUnitsInThisArea(s.source.position().xy(), guitar_heard, s.source.MyUnitData->Team))
         one->AddBuff(B::instance->GuitarBuff, &s.source);
-    s.source.Start_GuitarPassive_Cooldown(2);
+    s.source.Start_GuitarPassive_Cooldown(guitar_pause);
 }
 
 void huntDemons(Strike& s) {
-    if (!counts(s.target.DeamonHunterStack, 3)) return;
+    if (!counts(s.target.DeamonHunterStack, demon_hits)) return;
     showAt(s.impact, &N::DeamonHunterHit);
     s.source.RestoreTumbleStack(1);
-    s.damage += full(s.target) * 0.12f;
+    s.damage += full(s.target) * demon_loses;
 }
 
 void fellTree(Strike& s) {
-    if (s.source.LumberjackBonus_IsInCooldown || s.source.Lumberjack_Stack <= 9) return;
+    if (s.source.LumberjackBonus_IsInCooldown || s.source.Lumberjack_Stack < trees_to_fell) return;
     s.source.Start_LumberjackBonusTimer();
     s.source.Lumberjack_Stack = 0;
     s.give(&B::Stun_1);
     GameManager::instance->LaunchThisUnit(&s.target, &s.source, 30, 40);
     showAt(s.impact, &N::StrongHit);
     const float strength = hp(s.source);
-    heal(s.source, full(s.source) * 0.1f);
-    s.damage += strength * 0.1f;
+    heal(s.source, full(s.source) * lumberjack_regains);
+    s.damage += strength * lumberjack_strikes;
 }
 
 void findFood(Strike& s) {
-    if (s.target.CookingTriggered || s.target.isPlayer || !succeeds(5)) return;
+    if (s.target.CookingTriggered || s.target.isPlayer || !succeeds(food_chance)) return;
     s.target.CookingTriggered = true;
     if (ItemDataManager::instance) ItemDataManager::instance->Give_Random_Food(&s.target);
 }
@@ -195,37 +227,37 @@ void useStaffOfTruth(Strike& s) {
 }
 
 void frighten(Strike& s) {
-    if (!counts(s.target.MGStack, 10)) return;
-    s.damage += full(s.target) * 0.03f;
-    if (succeeds(33)) s.give(&B::Fear_Of_Fire);
+    if (!counts(s.target.MGStack, frightening_hits)) return;
+    s.damage += full(s.target) * frightening_strikes;
+    if (succeeds(fear_chance)) s.give(&B::Fear_Of_Fire);
 }
 
 // The mace remembers whom it has killed, and wants its share.
 void feedMalac(Strike& s) {
     const float kills = static_cast<float>(s.source.MyUnitData->MalacKillCount);
     if (kills <= 0) return;
-    hurt(&s.source, kills * 0.2f, &s.source, {.type = DamageType::Physical, .sort = DamageSort::Melee, .penetration = s.source.Current_Physical_Penetration});
-    s.damage += kills * 0.1f;
+    hurt(&s.source, kills * each_kill_costs, &s.source, {.type = DamageType::Physical, .sort = DamageSort::Melee, .penetration = s.source.Current_Physical_Penetration});
+    s.damage += kills * each_kill_strikes;
 }
 
 void sting(Strike& s) {
-    if (std::abs(s.source.position().x - s.impact.x) <= 0.15f) return;
+    if (std::abs(s.source.position().x - s.impact.x) <= spear_reach) return;
     s.give(&B::Poison_2);
     const Shared<Buff_Use> poison = s.target.CurrentlyAppliedPoison;
-    healAndHit(s, missingHealth(s.target) * 0.03f * (poison && poison->Current_Buff_Stack > 39 ? 2.f : 1.f));
+    healAndHit(s, missingHealth(s.target) * spear_drains * (poison && poison->Current_Buff_Stack >= deep_poison ? 2.f : 1.f));
 }
 
 void infest(Strike& s) {
     if (s.source.InfestedCleaverTriggered) return;
     s.source.Start_InfestedCleaverTimer();
-    s.target.TakeDamage(hp(s.target) * 0.08f, DamageType::Elemental, DamageSort::Melee, &s.source, s.impact, s.origin, false, 0, 0, Melee_Special_Type::None, nullptr);
+    s.target.TakeDamage(hp(s.target) * cleaver_infests, DamageType::Elemental, DamageSort::Melee, &s.source, s.impact, s.origin, false, 0, 0, Melee_Special_Type::None, nullptr);
 }
 
 void hitWithHK(Strike& s) {
-    if (s.target.HKTriggered || !counts(s.target.HK_Stack, 5)) return;
+    if (s.target.HKTriggered || !counts(s.target.HK_Stack, hk_hits)) return;
     s.target.Start_HKTimer();
     s.give(&B::HK_DeBuff);
-    s.damage += full(s.target) * 0.03f;
+    s.damage += full(s.target) * hk_strikes;
 }
 
 void humble(Strike& s) {
@@ -236,36 +268,36 @@ void humble(Strike& s) {
 }
 
 void boneClub(Strike& s) {
-    s.damage += full(s.source) * 0.01f;
+    s.damage += full(s.source) * bone_club_strikes;
     if (!s.target.Stuned || s.source.BoneClubIsInCooldwon) return;
     s.source.Start_BoneClubTimer();
-    healAndHit(s, full(s.source) * 0.05f);
+    healAndHit(s, full(s.source) * bone_club_drains);
 }
 
 void huntWounded(Strike& s) {
     if (s.target.Current_Healing_Ratio >= 1 || s.target.HuntingBowPassive_IsInCooldown) return;
     s.target.Start_HuntingBowPassive_Cooldown();
-    s.damage += missingHealth(s.target) * (1 - s.target.Current_Healing_Ratio) * 0.15f;
+    s.damage += missingHealth(s.target) * (1 - s.target.Current_Healing_Ratio) * no_healing_strikes;
 }
 
 void openWound(Strike& s) {
-    if (!s.target.Bleeding || !succeeds(25)) return;
+    if (!s.target.Bleeding || !succeeds(spikes_chance)) return;
     showAt(s.impact, &N::RedSlash);
     s.target.AddBuff(s.effect.SpikedStickDeBuff, &s.source);
-    s.damage += hp(s.target) * 0.12f;
+    s.damage += hp(s.target) * spikes_tear;
 }
 
 // A hook pulls harder from afar, but never less than its own weight.
 void hook(Strike& s) {
     const float least = s.carried * (s.effect.isTentacle ? 2.f : 1.f);
-    s.damage = std::max(s.damage * std::min(s.distance() / 0.75f, 1.f) * 5, least);
+    s.damage = std::max(s.damage * std::min(s.distance() / full_pull_from, 1.f) * full_pull, least);
 }
 
 void stabAndRun(Strike& s) {
     if (!s.isFromBehind()) return;
     const float lost = missingHealth(s.target);
-    heal(s.source, lost * 0.005f);
-    s.damage += lost * 0.03f;
+    heal(s.source, lost * stab_regains);
+    s.damage += lost * stab_strikes;
     if (s.source.KG9BuffCooldown) return;
     s.source.Start_KG9BuffCooldown();
     s.giveSelf(&B::KG9_MOVEMENTBuff);
@@ -273,32 +305,32 @@ void stabAndRun(Strike& s) {
 
 void boneDagger(Strike& s) {
     if (s.isFromBehind()) s.give(&B::Poison_Basic);
-    if (!s.target.Poisoned || s.source.BoneDaggerStrikeIsInCooldwon || !counts(s.target.BoneDaggerStack, 5)) return;
+    if (!s.target.Poisoned || s.source.BoneDaggerStrikeIsInCooldwon || !counts(s.target.BoneDaggerStack, bone_dagger_hits)) return;
     s.source.Start_BoneDaggerStrikeTimer();
     showAt(s.impact, &N::BoneDaggerStrikeFX);
     const Shared<Buff_Use> poison = s.target.CurrentlyAppliedPoison;
-    if (poison) s.damage += full(s.target) * 0.0033f * static_cast<float>(poison->Current_Buff_Stack);
+    if (poison) s.damage += full(s.target) * each_poison_strikes * static_cast<float>(poison->Current_Buff_Stack);
 }
 
 void desertEagle(Strike& s) {
     if (s.distance() >= close) {
-        s.damage += hp(s.target) * 0.015f;
+        s.damage += hp(s.target) * eagle_strikes_afar;
         return;
     }
     const float lost = missingHealth(s.target);
-    if (succeeds(15)) GameManager::instance->LaunchThisUnit(&s.target, &s.source, 25, 35);
-    s.damage += lost * 0.04f;
+    if (succeeds(eagle_throws_chance)) GameManager::instance->LaunchThisUnit(&s.target, &s.source, 25, 35);
+    s.damage += lost * eagle_strikes_close;
 }
 
 void strikeFromTheShift(Strike& s) {
-    if (s.source.PhaseShift_OnHitStun_Enabled && succeeds(30)) s.give(&B::Stun_2);
+    if (s.source.PhaseShift_OnHitStun_Enabled && succeeds(shift_stuns_chance)) s.give(&B::Stun_2);
     if (s.source.PhaseShift_Explosion_Enabled) s.source.PhaseShift_DMG_Stack += s.damage;
 }
 
 // The ghost blade cuts both ways.
 void payGhostBlade(Strike& s) {
-    hurt(&s.source, hp(s.source) * 0.15f, GameManager::instance->Fake_Enemy, {.type = DamageType::Physical, .sort = DamageSort::Melee});
-    s.damage += missingHealth(s.target) * 0.1f;
+    hurt(&s.source, hp(s.source) * ghost_blade_costs, GameManager::instance->Fake_Enemy, {.type = DamageType::Physical, .sort = DamageSort::Melee});
+    s.damage += missingHealth(s.target) * ghost_blade_strikes;
 }
 
 const StrikeRow tricks[] = {

@@ -112,6 +112,16 @@ void leaveSpentShot(const Projectile& shot, Unit& unit) {
     }
 }
 
+// Whoever sees badly may hit his friends.
+bool isMeant(const Unit& unit, const Unit& shooter) {
+    if (&unit == &shooter) return false;
+    const bool firesBlindly = shooter.Current_MissChance > 0 && !shooter.isPlayer &&
+                              Orvik_ChanceMaker::GetThisChanceResult(shooter.Current_MissChance * friendly_fire_share);
+    if (!firesBlindly && teamOf(unit) == teamOf(shooter)) return false;
+    const bool haveTruce = (teamOf(unit) == player_team && shooter.IgnorePlayer) || (unit.IgnorePlayer && teamOf(shooter) == player_team);
+    return !haveTruce && !unit.Cloaked;
+}
+
 }  // namespace
 
 void Projectile::OnContact(Vec2 ThisHit, Ref<Collider> collision, bool OverlapContact) {
@@ -136,11 +146,7 @@ void Projectile::OnContact(Vec2 ThisHit, Ref<Collider> collision, bool OverlapCo
 // Whether the shot goes past somebody: friends, the unseen, and those who roll, dodge or are lucky.
 bool Projectile::Evades(Unit& unit, Vec2 place) {
     Unit& shooter = *Current_Owner;
-    if (&unit == &shooter) return true;
-    const bool firesBlindly = shooter.Current_MissChance > 0 && !shooter.isPlayer &&
-                              Orvik_ChanceMaker::GetThisChanceResult(shooter.Current_MissChance * friendly_fire_share);
-    if (!firesBlindly && teamOf(unit) == teamOf(shooter)) return true;
-    if ((teamOf(unit) == player_team && shooter.IgnorePlayer) || unit.Cloaked || (unit.IgnorePlayer && teamOf(shooter) == player_team)) return true;
+    if (!isMeant(unit, shooter)) return true;
     if (firesFirstEffectOfPrecisionWeapon(shooter, Current_Effect)) return false;
 
     if (std::abs(Start_Pos.x - place.x) > musket_sure_distance && holds(shooter, &ItemData::isMusket) && succeeds(musket_miss_chance)) {
