@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float depth = 1, on_the_surface = 0.1f;   // units; who flies higher isn't seen in it
+constexpr float on_the_surface = 0.1f;   // units; who flies higher isn't seen in it
 
 void mirror(Painter& painter, const Unit& unit, float strength) {
     const Ref<Object> figure = unit.object().find("Figure");
@@ -32,6 +32,7 @@ void Reflection::advance(float seconds) { clear_ = std::min(1.f, clear_ + second
 
 void Reflection::paint(Painter& painter) const {
     if (!SceneLoader::instance) return;
+    const Painter::Within onTheWater(painter, bounds());
     for (const Ref<Unit>& unit : SceneLoader::instance->Active_Units) {
         if (!unit) continue;
         const Vec3 from = unit->position() - position();

@@ -7,9 +7,9 @@ class Unit;
 
 class Reflection : public Drawn {
 public:
-    float width = 2;         // units, around its object
-    float strength = 0.3f;   // how much of their colours it gives back
-    float clearsIn = 0.1f;   // seconds
+    float width = 2, depth = 1;   // units: around its object, and down from it
+    float strength = 0.3f;        // how much of their colours it gives back
+    float clearsIn = 0.1f;        // seconds
 
     // reflection.cpp
     Rect bounds() const override;
