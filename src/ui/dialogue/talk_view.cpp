@@ -12,7 +12,8 @@ namespace {
 
 constexpr float feet_above_window = 40;
 constexpr float balloon_over_its_spot = 0.035f;   // units: all of it is seen
-constexpr float farthest_pair = 0.62f;   // share of the view: who stands farther apart is shown alone
+constexpr float farthest_pair = 0.62f;   // share of the view between two who are shown together
+constexpr float widest_view = 0.47f;     // zoom: who stands still farther apart is shown alone
 
 // Up to the top of the balloon over the head.
 float heightOf(const Unit& unit) {
@@ -33,6 +34,10 @@ void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& wi
     Camera& camera = *manager.My_V_Cam;
     camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free;
 
-    const float way = listener ? (listener->position().x - speaker.position().x) / camera.view().width : 0;
-    if (std::abs(way) < farthest_pair) camera.targetOnScreen.x = 0.5f - way / 2;
+    if (!listener) return;
+    const float apart = listener->position().x - speaker.position().x;
+    const float forBoth = camera.size * std::abs(apart) / camera.view().width / farthest_pair;
+    if (forBoth > widest_view) return;
+    if (forBoth > camera.size) manager.Cam_Zoom(forBoth);
+    camera.targetOnScreen.x = 0.5f - apart / camera.view().width / 2;
 }
