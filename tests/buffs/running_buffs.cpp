@@ -1,3 +1,4 @@
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "tests/buffs/buff_game.h"
 
@@ -182,4 +183,15 @@ TEST_F(RunningBuffs, OfAnAuraEndWithItsOwner) {
     shaman->object().destroy();
     game.run(5.1);
     EXPECT_EQ(raider->Buffs.size(), 1u);
+}
+
+// The Queen's other self got up under the open eye, when everything was over.
+TEST_F(RunningBuffs, ACopyOfSomebodyWhomTheStoryNeedsStaysDown) {
+    raider->isEseential = true;
+    raider->AddBuff(buff("Infinite_Duration = true", "Buff_Copy"), raider);
+    const std::vector<Ref<Unit>>& all = SceneLoader::instance->Active_Units;
+    const auto copy = std::ranges::find_if(all, [](const Ref<Unit>& one) { return one && one->isCopy; });
+    ASSERT_NE(copy, all.end());
+    EXPECT_FALSE((*copy)->isEseential);
+    EXPECT_TRUE(raider->isEseential);
 }
