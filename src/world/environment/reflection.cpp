@@ -2,6 +2,7 @@
 
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "unit/actor/unit.h"
@@ -13,6 +14,7 @@
 namespace {
 
 constexpr float on_the_surface = 0.1f;   // units; who flies higher isn't seen in it
+constexpr float widest_figure = 1;
 
 void mirror(Painter& painter, const Unit& unit, float strength) {
     const Ref<Object> figure = unit.object().find("Figure");
@@ -33,8 +35,9 @@ void Reflection::advance(float seconds) { clear_ = std::min(1.f, clear_ + second
 void Reflection::paint(Painter& painter) const {
     if (!SceneLoader::instance) return;
     const Painter::Within onTheWater(painter, bounds());
+    const Rect seen = Camera::main()->view().grown(widest_figure / 2);
     for (const Ref<Unit>& unit : SceneLoader::instance->Active_Units) {
-        if (!unit) continue;
+        if (!unit || !seen.contains(unit->position().xy())) continue;
         const Vec3 from = unit->position() - position();
         if (std::abs(from.x) <= width / 2 && std::abs(from.y) <= on_the_surface) mirror(painter, *unit, strength * clear_);
     }
