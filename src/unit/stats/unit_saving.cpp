@@ -1,7 +1,6 @@
 // What lives in a unit's parts (bag, perks, hair, place, talk) goes into its record before a save and comes back out of it.
 #include "core/saves/so_far.h"
 #include "core/string_data.h"
-#include "core/text_table.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -21,13 +20,18 @@ namespace {
 constexpr std::string_view no_talk = "Noconv", no_talk_of_old_saves = "대화없뜸";
 
 // A name is saved as it was spoken. Whoever has changed the language since then meets the same people by their names of today.
+// What the player has called somebody himself stays.
 void speakNameOfToday(Unit& unit) {
     const Ref<Translator> words = Translator::instance;
-    std::string& name = unit.MyUnitData->UnitName;
-    if (!words || !unit.NPC_Name || !unit.MyUnitData->Already_Translated) return;
-    if (words->Current_Language == LanguageOptions::English) {
-        if (const auto english = words->Trans_Data_Dictionary.find(name); english != words->Trans_Data_Dictionary.end()) name = english->second;
-    } else if (!TextTable::isKorean(name) && TextTable::isKorean(unit.NPC_Name->text)) unit.ChangeName(unit.NPC_Name);
+    if (!words || !unit.MyUnitData->Already_Translated) return;
+    const std::string spoken = unit.MyUnitData->UnitName;
+    std::vector<Ref<StringData>> names = unit.NPC_Random_Names;
+    names.push_back(unit.NPC_Name);
+    for (const Ref<StringData>& name : names) {
+        if (!name) continue;
+        const auto english = words->Trans_Data_Dictionary.find(name->text);
+        if (spoken == name->text || (english != words->Trans_Data_Dictionary.end() && spoken == english->second)) return unit.ChangeName(name);
+    }
 }
 
 }  // namespace

@@ -141,6 +141,9 @@ TEST(SavedUnits, HaveNamesInTheLanguageOfToday) {
     words->Current_Language = LanguageOptions::Korean;
     ann->LoadData();
     EXPECT_EQ(ann->MyUnitData->UnitName, korean);
+    ann->MyUnitData->UnitName = "Rex";   // as the player calls his dog
+    ann->LoadData();
+    EXPECT_EQ(ann->MyUnitData->UnitName, "Rex");
 }
 
 TEST(SavedUnits, ReturnToTheirOwnSide) {
