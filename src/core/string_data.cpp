@@ -17,14 +17,6 @@ UnitData& player() { return *thePlayer()->MyUnitData; }
 bool playerIsWoman() { return player().MySex == Sex::Female; }
 std::string inBrackets(const std::string& text) { return "[" + text + "]"; }
 std::string word(Ref<StringData> text) { return Translator::instance->TranslateThis(text->text); }
-// "300 water"; in Korean the water comes first.
-std::string inScrap(float price) {
-    const std::string amount = Numbers::general(price);
-    std::string scrap = word(Translator::instance->Scrap);
-    if (scrap.find("[N]") == scrap.npos) return amount + " " + scrap;
-    replaceAll(scrap, "[N]", amount);
-    return scrap;
-}
 std::string byLevel(float perLevel, Color color) {
     return coloured(Numbers::general(perLevel * static_cast<float>(player().Level)), color);
 }
@@ -63,6 +55,13 @@ const WrittenInPlace in_place("StringData", [](Component& made, const std::strin
 
 void replaceAll(std::string& text, std::string_view mark, const std::string& meaning) {
     for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + meaning.size())) text.replace(at, mark.size(), meaning);
+}
+
+std::string inScrap(float amount) {
+    std::string scrap = word(Translator::instance->Scrap);
+    if (scrap.find("[N]") == scrap.npos) return Numbers::general(amount) + " " + scrap;
+    replaceAll(scrap, "[N]", Numbers::general(amount));
+    return scrap;
 }
 
 std::string StringData::Give_Me_Translation() const {

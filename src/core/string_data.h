@@ -28,5 +28,7 @@ public:
     std::string Give_Me_Translation() const;
 };
 
+std::string inScrap(float amount);   // "300 water"; in Korean the water comes first
+
 // Descriptions fill in marks of their own.
 void replaceAll(std::string& text, std::string_view mark, const std::string& meaning);

@@ -92,6 +92,19 @@ TEST(Pit, WantsItsFee) {
     }
 }
 
+TEST(Pit, TellsWhoeverMayLeaveWhatHeHasWon) {
+    Arena game;
+    game.add(R"(
+        - Doors
+            OptionV2  Choices = [{ChoiceSD = "나갈래.", Has_Special = true, SpecialOrder = PS, PS = Pit}]
+    )");
+    record(game.player()).CurrentPitLevel = 1;
+    game.ui().Open_OptionsV2(game.get<OptionV2>("Doors"));
+    const std::string& offer = game.ui().MyOptionDisplayer->CBz.front()->MyText->text;
+    EXPECT_NE(offer.find(std::to_string(game.pit().GiveMeCurrentReward())), offer.npos) << offer;
+    EXPECT_EQ(offer.find("[N]"), offer.npos) << offer;
+}
+
 TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     Arena game;
     game.unit("master")->Basic_Talk = game.get<Conversation>("Deal");

@@ -119,9 +119,9 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
         text = withPrice(std::move(text));
         if (!sentence) text += ".";
         if (choice.Has_Special && choice.SpecialOrder == "PS") {
-            const Translator& words = *Translator::instance;
-            choice.CurrentSpecial = std::to_string(choice.PS->GiveMeCurrentReward());
-            text += " [" + words.Reward->Give_Me_Translation() + ": " + choice.CurrentSpecial + " " + words.Scrap->Give_Me_Translation() + "]";
+            const int reward = choice.PS->GiveMeCurrentReward();
+            choice.CurrentSpecial = std::to_string(reward);
+            text += " [" + Translator::instance->Reward->Give_Me_Translation() + ": " + inScrap(static_cast<float>(reward)) + "]";
         }
         offer(*this, i, text, choice.Event);
     }
