@@ -4,6 +4,7 @@
 #include "engine/core/time.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/physics.h"
+#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -24,8 +25,8 @@ constexpr LayerMask walls{9, 25};
 // The player goes where he likes; others make room between two blows.
 bool canStepAside(const Unit& unit) {
     if (unit.isPlayer || unit.MyAI == AI::None || !unit.InCombat || unit.isGhost || unit.isDummy) return false;
-    if (unit.Can_Not_Move || !unit.Can_Control || unit.Stuned || unit.Frozen || unit.DoingCustomAnim) return false;
-    return unit.CurrentState == UnitState::Idle || unit.CurrentState == UnitState::Attacking;
+    if (unit.Can_Not_Move || !unit.Can_Control || unit.Stuned || unit.Frozen || unit.Prisoned || unit.DoingCustomAnim) return false;
+    return (unit.CurrentState == UnitState::Idle || unit.CurrentState == UnitState::Attacking) && isQuiet();   // in talks and films all stand still
 }
 
 float girth(const Unit& unit) { return unit.MyColl ? std::max(0.f, unit.MyColl->size.x / 2 - half_a_person) : 0; }

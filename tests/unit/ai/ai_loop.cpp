@@ -65,6 +65,17 @@ TEST(AI, NobodyFightsFromInsideSomebodyElse) {
     EXPECT_TRUE(rex->AI_InRange && luna->AI_InRange);
 }
 
+TEST(AI, StandsStillWhileThePlayerTalks) {
+    TestGame game("player; rex use Wolf at 0.02; luna use Wolf at 0.02");
+    GameManager::instance->PlayerIsTalking = true;
+    for (const char* wolf : {"rex", "luna"}) {
+        game.unit(wolf)->MyAI = AI::Zombie;
+        game.unit(wolf)->Goto_Combat_State();
+    }
+    game.run(2);
+    EXPECT_FLOAT_EQ(game.unit("rex")->position().x, 0.02f);
+}
+
 TEST(AI, ForgetsTheDeadAndComesToRest) {
     TestGame game("player; raider at 0.4; guard at 0.5 team 1");
     const Ref<Unit> raider = game.unit("raider");
