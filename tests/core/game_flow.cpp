@@ -5,6 +5,7 @@
 #include "engine/widgets/controls.h"
 #include "items/item.h"
 #include "items/item_database.h"
+#include "ui/popups/banners.h"
 #include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -50,6 +51,7 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     game().PlayerIsTalking = game().PlayerIsWatching = game().DoingHealTutorial = true;
     UIManager::instance->Tutorial_NewQuest1->setOn(true);
     UIManager::instance->SV_Toggle_Real->setValueSilently(true);
+    for (Ref<Object> banner : {UIManager::instance->LevelUpMessage, UIManager::instance->BossKillScreen}) showBanner(banner);   // one waits
     game().QuitGame_WithoutSaving();
     world.frame();
     arrive();
@@ -57,6 +59,8 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     EXPECT_TRUE(game().CanSave);
     EXPECT_FALSE(game().PlayerIsTalking || game().PlayerIsWatching || game().DoingHealTutorial);
     EXPECT_FALSE(UIManager::instance->Tutorial_NewQuest1->isOn());
+    world.run(5);
+    EXPECT_FALSE(UIManager::instance->LevelUpMessage->isOn() || UIManager::instance->BossKillScreen->isOn());
     UIManager::instance->Prep_CC();
     EXPECT_FALSE(UIManager::instance->SV_Toggle_Real->value());   // death is final only for who wants it
 }

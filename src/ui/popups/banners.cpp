@@ -2,6 +2,7 @@
 
 #include "core/scenes/loading_screen.h"
 #include "core/showing.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 
 #include <algorithm>
@@ -22,4 +23,4 @@ Routine showInTurn(UIManager& ui, Ref<Object> banner) {
 
 }  // namespace
 
-void showBanner(Ref<Object> banner) { showInTurn(*UIManager::instance, banner); }
+void showBanner(Ref<Object> banner) { letWait(showInTurn(*UIManager::instance, banner)); }
