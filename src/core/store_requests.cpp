@@ -45,7 +45,6 @@ Routine GameManager::StartReviewf() {
     MyPlayerProfile->AlreadyReviewed = true;
     Save_Profile();
     ItemDataManager::instance->GiveRandomComponent();
-    if (Just_Requested_Review) Continue_Main_Quest();   // he was asked on his way out of a chapter
 }
 
 void GameManager::ReviewRequest() {

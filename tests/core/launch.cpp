@@ -220,7 +220,7 @@ TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {
     EXPECT_FALSE(UIManager::instance->ReviewRequestPopUp->isOn());
 }
 
-TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterGoesOnWithoutAskingAgain) {
+TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterIsThankedAndGoesOnWhenHeLikes) {
     game().GoTo_Scene01();
     arrive();
     thePlayer()->MyUnitData->Level = 10;   // whoever is new finds no components
@@ -228,8 +228,9 @@ TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterGoesOnWithoutAskingAgain) 
     game().Continue_Main_Quest();
     ASSERT_TRUE(UIManager::instance->ReviewRequestPopUp->isOn());
     game().StartReview();
+    wait([] { return UIManager::instance->ItemGainPopUp->isOn(); });
+    game().Continue_Main_Quest();
     wait([] { return Scenes::current() == "Scene05_Vaviziduz"; });
-    EXPECT_TRUE(UIManager::instance->ItemGainPopUp->isOn()) << "what he is thanked with";
 }
 
 }  // namespace

@@ -98,14 +98,18 @@ TEST_F(Errands, TheGuestIsLostWhenHeIsLeftBehind) {
     EXPECT_FALSE(errand->Activated);
 }
 
-// She comes with the way to the mountain as soon as Jennifer has been met.
-TEST_F(Errands, OneThatIsTakenAtOnceDoesntHoldUpZovade) {
+// She comes with the way to the mountain as soon as Jennifer has been met and nobody waits for the player elsewhere.
+TEST_F(Errands, ZovadeWaitsUntilTheyAreDone) {
     game().myData->VaviziduzLiberated = true;
     NodeManager::instance->Reveal_This_Map("Desert");
     travel("Scene05_Vaviziduz");
     ASSERT_FALSE(game().PlayerIsTalking);
     game().myData->Player_Met_Jennifer = true;
     QuestManager::instance->AddThisQuest("Rad5");
+    world.run(10);
+    EXPECT_FALSE(game().PlayerIsTalking);
+    QuestManager::instance->CompleteThisQuest("Rad5");
+    game().FlushALLQuest();
     wait([] { return GameManager::instance->PlayerIsTalking; });
     EXPECT_EQ(UIManager::instance->Current_Conv->name(), "ZovadeHasAnAddress");
 }

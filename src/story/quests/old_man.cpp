@@ -26,12 +26,8 @@ void OldManOfTheMountainStartScript::StartCheck() {
 
 void OldManOfTheMountainStartScript::CheckIfPlayerIsTalking() { WaitAndStartCheck(); }
 
-// An errand is done in peace, but one that is taken while she is on her way doesn't hold her up.
 Routine OldManOfTheMountainStartScript::WaitAndStartCheck() {
-    bool cameWithErrand = isOnAnErrand();
-    do {
-        co_await seconds(between_looks);
-        cameWithErrand = cameWithErrand && isOnAnErrand();
-    } while (cameWithErrand || !isQuiet() || !isTimeForTheMountain());
+    do co_await seconds(between_looks);
+    while (!isQuiet() || isOnAnErrand() || !isTimeForTheMountain());   // an errand is done in peace
     StartCheck();
 }
