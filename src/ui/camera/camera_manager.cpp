@@ -10,8 +10,7 @@
 namespace {
 
 constexpr float low_in_view = 0.75f, middle_of_view = 0.5f;   // where the target stands, from the top
-constexpr float scope_zoom = 0.3f;
-constexpr float revive_zoom = 0.4f;                             // near enough for his face, far enough for what stands over him
+constexpr float scope_zoom = 0.3f, revive_zoom = 0.2f;
 constexpr double settling_seconds = 0.5;
 
 }  // namespace
