@@ -51,7 +51,7 @@ Routine awaitWeaponInHand(Component& /*owner*/, Ref<Object> lesson, Ref<ItemData
 
 bool hasOpenedMenu() { return UIManager::instance->Menu->isActive(); }
 bool hasOpenedBag() { return UIManager::instance->Inventory_GameObject->isActive(); }
-bool hasSwapped() { return SceneLoader::instance->SwapButtonPressed; }
+bool hasSwapped() { return !SceneLoader::instance || SceneLoader::instance->SwapButtonPressed; }   // or he leaves the lesson and the place
 
 }  // namespace
 

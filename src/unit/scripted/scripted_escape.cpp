@@ -1,6 +1,6 @@
-// leave: whatever was done to him or around him, he gets away: closes what is open, hears out who talks, and takes the nearest way out
-// that lets him through. Where the story has locked him in, he loads his last game and tries again. Who has fallen, and who stands in the
-// main menu, is away already. It fails where a player would be stuck for good.
+// leave: whatever was done to him or around him, he gets away: closes what is open, hears out who talks, does what a lesson asks, and
+// takes the nearest way out that lets him through. Where the story has locked him in, he loads his last game and tries again. Who has
+// fallen, and who stands in the main menu, is away already. It fails where a player would be stuck for good.
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
@@ -39,6 +39,7 @@ public:
         if (now > patience) throw std::runtime_error("he doesn't get away." + tried_);
         const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
         if (isAsked && !answers_) deed_ = nullptr;   // on his way he would always say the same
+        if (learns_ && !place_->Tutoring) deed_ = nullptr, learns_ = false;
         if (deed_) return carryOn(now), false;
         answers_ = isAsked;
         if (now - touched_ < between_touches) return false;
@@ -46,6 +47,7 @@ public:
         if (loads_) load();
         else if (isAsked) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
         else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
+        else if (place_->Tutoring) learns_ = true, begin(ScriptVerb::deed("learn"), now);
         else if (!Widgets::find("Menu_Button")) closeWindow();
         else takeNextWay(now);
         return false;
@@ -96,7 +98,7 @@ private:
     double touched_ = 0, began_ = 0;
     std::size_t next_ = 0;
     int answered_ = 0;
-    bool answers_ = false, loads_ = false, hasLoaded_ = false;
+    bool answers_ = false, learns_ = false, loads_ = false, hasLoaded_ = false;
     std::string tried_;
 };
 ScriptDeed leave(const std::string&, const std::string&) { return Leave(); }
