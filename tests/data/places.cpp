@@ -124,8 +124,13 @@ TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
 
 TEST(Places, AreVisitedByTheBlindHand) {
     std::ifstream list(std::filesystem::path(contentFolder()).parent_path() / "tests/blind_hand/places.txt");
-    std::set<std::string> visited;
-    for (std::string first, second, place; list >> first >> second && std::getline(list >> std::ws, place);) visited.insert(place);
+    std::set<std::string> visited, chapters;
+    for (const auto& script : std::filesystem::recursive_directory_iterator(std::filesystem::path(contentFolder()).parent_path() / "tests/scripts"))
+        chapters.insert(script.path().parent_path().filename().string() + script.path().stem().string().substr(2));   // without its number
+    for (std::string first, second, place; list >> first >> second && std::getline(list >> std::ws, place);) {
+        visited.insert(place);
+        EXPECT_TRUE(chapters.contains("a_life_on_foot_" + first) && chapters.contains("a_life_for_a_price_" + second)) << place << ": nobody plays that far";
+    }
     inEveryPlace([&](const std::string& name, const SceneLoader& loader) {
         if (loader.Can_Be_Played) EXPECT_TRUE(visited.contains(name)) << "tests/blind_hand/places.txt wants a line for it";
     });
