@@ -45,7 +45,9 @@ void MercSteveScripter::StartDoorConv() {
     else if (isQuestUnderWay("Steve1") && !isQuestFailed("Steve1")) LieConv->StartThisConv();
 }
 
+// Saving is off until both holes are plugged. The town may have been freed since he asked, and that allows it again.
 void MercSteveScripter::LockedBehind() {
+    GameManager::instance->DisableSave();
     Steve->LookAt("RIGHT");
     DoorToUse->Door_is_InCooldown = false;
     DoorToUse->Close();
