@@ -152,6 +152,7 @@ void UIManager::Interact_Talk() {
 
 void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     GameManager& game = *GameManager::instance;
+    if (isInMenuMOD) CloseMenu();   // opened in the same moment, each would wait for the other
     Quest_Marker->setOn(false);
     MyConvDisplayer->ShutDownReadf();
     if (Current_Conv) letActorsGo(*Current_Conv);   // that talk doesn't come to its end any more
