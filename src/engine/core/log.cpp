@@ -12,6 +12,7 @@ void write(LogLevel level, std::string_view text) {
     if (lines.size() >= 2 * lines_kept) lines.erase(lines.begin(), lines.end() - lines_kept);
     lines.push_back({level, std::string(text)});
     std::FILE* out = level == LogLevel::Info ? stdout : stderr;
+    if (out == stderr) std::fflush(stdout);   // where both go into one file, an error begins a line of its own
     std::fprintf(out, "%s%.*s\n", level == LogLevel::Error ? "error: " : level == LogLevel::Warning ? "warning: " : "",
                  static_cast<int>(text.size()), text.data());
 }
