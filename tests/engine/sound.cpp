@@ -9,6 +9,7 @@
 #include <chrono>
 #include <cmath>
 #include <cstdlib>
+#include <filesystem>
 #include <thread>
 
 namespace {
@@ -92,6 +93,25 @@ TEST_F(Loudspeakers, PlayTracksOnceTheyAreUnpacked) {
 
     radio.play();
     EXPECT_EQ(Loudspeaker::playing(), 1);     // by now it lies ready
+}
+
+// The first device breaks down at once, since nothing can be written to it.
+TEST(LostLoudspeakers, AreReplaced) {
+    const std::string heard = testing::TempDir() + "heard.raw";
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+    Loudspeaker::open();
+    setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+    TestWorld world;
+    const auto isHeard = [&] { return std::filesystem::exists(heard) && std::filesystem::file_size(heard) > 0; };
+    for (int tenths = 0; tenths < 100 && !isHeard(); ++tenths) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        world.frame(1);
+        Loudspeaker::follow();
+    }
+    EXPECT_TRUE(isHeard());
+    Loudspeaker::close();
+    std::filesystem::remove(heard);
 }
 
 // What a mixer makes of voices that all play the same wave: a second of it.

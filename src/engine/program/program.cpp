@@ -80,9 +80,20 @@ void demandSoundData() {
     if (!Scenes::exists(first_scene)) throw std::runtime_error("the scene " + std::string(first_scene) + " is missing");
 }
 
+// Whatever ends the game, an error included: the sound device's thread ends before that which it plays.
+struct ScreenAndSound {
+    ScreenAndSound() {
+        Window::open(title);
+        Loudspeaker::open();
+    }
+    ~ScreenAndSound() {
+        Loudspeaker::close();
+        Window::close();
+    }
+};
+
 void playInWindow(World& world) {
-    Window::open(title);
-    Loudspeaker::open();
+    const ScreenAndSound open;
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
     while (!world.quitRequested && Window::handleEvents()) {
@@ -93,8 +104,6 @@ void playInWindow(World& world) {
         Drawing::draw();
         Loudspeaker::follow();
     }
-    Loudspeaker::close();
-    Window::close();
 }
 
 bool playScript(World& world, const Options& options) {

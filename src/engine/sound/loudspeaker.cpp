@@ -21,6 +21,7 @@ constexpr int buffer_samples = 1024;   // whole blocks of the mixer
 constexpr float silence_decibels = -80;
 constexpr float shortest_tune = 1.5f;  // seconds: what is shorter is a noise, and no two of them are quite the same
 constexpr double greatest_whim = 0.04; // of its pitch
+constexpr double seconds_between_looks_for_a_device = 2;
 
 struct Channel {
     SoundSource* source = nullptr;
@@ -29,6 +30,7 @@ struct Channel {
 
 bool isOpen = false;
 SDL_AudioDeviceID device = 0;          // none while it is recorded
+double nextLookForADevice = 0;         // real seconds
 SndfileHandle recording;
 double recordedSeconds = 0;
 Mixer mixer;
@@ -37,6 +39,26 @@ std::vector<SoundSource*> waiting;     // for their track to be unpacked
 
 void play(void*, Uint8* stream, int bytes) {
     mixer.mix({reinterpret_cast<float*>(stream), static_cast<std::size_t>(bytes) / sizeof(float)});
+}
+
+SDL_AudioDeviceID openDevice() {
+    SDL_AudioSpec spec{};
+    spec.freq = Mixer::samples_per_second;
+    spec.format = AUDIO_F32SYS;
+    spec.channels = 2;
+    spec.samples = buffer_samples;
+    spec.callback = play;
+    const SDL_AudioDeviceID opened = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
+    if (opened != 0) SDL_PauseAudioDevice(opened, 0);
+    return opened;
+}
+
+// Headphones are pulled out, a screen with loudspeakers goes to sleep. What was open plays on to nobody, so that sounds end in
+// their time, until there is another device.
+void replaceLostDevice() {
+    if (device == 0 || SDL_GetAudioDeviceStatus(device) != SDL_AUDIO_STOPPED || Time::real() < nextLookForADevice) return;
+    nextLookForADevice = Time::real() + seconds_between_looks_for_a_device;
+    if (const SDL_AudioDeviceID other = openDevice()) SDL_CloseAudioDevice(std::exchange(device, other));
 }
 
 double whim() {
@@ -55,15 +77,9 @@ void recordUntilNow() {
 }  // namespace
 
 void Loudspeaker::open() {
-    SDL_AudioSpec spec{};
-    spec.freq = Mixer::samples_per_second;
-    spec.format = AUDIO_F32SYS;
-    spec.channels = 2;
-    spec.samples = buffer_samples;
-    spec.callback = play;
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = openDevice();
     if (device == 0) return logWarning("the game is silent: " + std::string(SDL_GetError()));
-    SDL_PauseAudioDevice(device, 0);
+    nextLookForADevice = 0;
     isOpen = true;
 }
 
@@ -77,7 +93,10 @@ void Loudspeaker::record(const std::string& file) {
 void Loudspeaker::close() {
     if (!isOpen) return;
     isOpen = false;
-    if (device != 0) SDL_CloseAudioDevice(std::exchange(device, 0));
+    if (device != 0) {
+        SDL_CloseAudioDevice(std::exchange(device, 0));
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
     recording = {};
     for (const Channel& channel : channels) {
         if (channel.source) channel.source->channel_ = -1;
@@ -137,6 +156,7 @@ void Loudspeaker::follow() {
     }
     mixer.forgetEnded();
     if (recording) recordUntilNow();
+    else replaceLostDevice();
 }
 
 int Loudspeaker::playing() {

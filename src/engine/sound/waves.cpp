@@ -26,8 +26,8 @@ Samples read(const std::string& path) {
     Samples samples(static_cast<std::size_t>(file.frames() * file.channels()));
     file.readf(samples.data(), file.frames());
     if (file.channels() != 1) return samples;
-    Samples twice;
-    for (const std::int16_t sample : samples) twice.insert(twice.end(), 2, sample);
+    Samples twice(2 * samples.size());   // exactly as large as needed: it stays
+    for (std::size_t i = 0; i < twice.size(); ++i) twice[i] = samples[i / 2];
     return twice;
 }
 
