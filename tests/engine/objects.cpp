@@ -78,6 +78,20 @@ TEST(ObjectHooks, WhatIsMadeWhileTheSceneEndsNeverComesAlive) {
     EXPECT_EQ(diary(), Diary{"Spark gone"});
 }
 
+TEST(ObjectHooks, WhatEndsIsNotSwitchedOnAgain) {
+    TestWorld world(R"(
+        - Fire
+            SampleFire
+            SampleBehaviour
+    )");
+    world.frame();
+    diary();
+    world.object("Fire")->destroy();
+    world.frame(0.01);
+    world.frame(0.01);
+    EXPECT_EQ(diary(), (Diary{"Fire frame", "Fire off", "Ember on", "Fire gone", "Ember start", "Ember step", "Ember frame"}));
+}
+
 TEST(ObjectHooks, AnErrorCostsOneHookNotTheGame) {
     TestWorld world("- Ann\n    SampleBehaviour\n");
     callMethod(world.object("Ann"), "Break");
@@ -154,6 +168,23 @@ TEST(Events, AnInvocationKeepsItsOwnCopyOfTheList) {
     EXPECT_EQ(ann->Number, 2);
     EXPECT_FALSE(world.object("Lamp")->isOn());
     EXPECT_TRUE(ann->Pressed.empty());
+}
+
+TEST(Events, SayWhoseTheyAreWhenTheyFindNobody) {
+    TestWorld world(R"(
+        - Town
+            - Ann
+                SampleBehaviour  Pressed = Lamp.Shout, Record = {Inner = [{}, {Rung = Lamp.Shout}]}
+        - Lamp
+            SampleBehaviour
+    )");
+    world.object("Lamp")->destroy();
+    world.frame();
+    const Ref<SampleBehaviour> ann = world.get<SampleBehaviour>("Ann");
+    ann->Pressed.invoke();
+    world.expectError("Town/Ann (SampleBehaviour.Pressed): an event found nothing to call for \"Shout\"");
+    ann->Record->Inner[1]->Rung.invoke();
+    world.expectError("Town/Ann (SampleBehaviour.Record.Inner[1].Rung): an event");
 }
 
 }  // namespace

@@ -72,6 +72,8 @@ Routine SampleBehaviour::BreakLater() {
 void SampleWaker::onFrame() { Target->setOn(true); }
 
 void SampleFire::onDestroy() {
+    object().setOn(false);
+    object().setOn(true);
     createObject("Ember")->add<SampleBehaviour>();
     if (Ref<Object> spark = Scenes::find("Spark")) copy(spark)->setOn(true);
 }

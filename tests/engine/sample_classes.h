@@ -7,6 +7,7 @@ struct SampleRecord {
     std::string Label;
     Ref<Object> Owner;
     std::vector<Shared<SampleRecord>> Inner;
+    EventList Rung;
 };
 
 enum class SampleKind { Calm = 0, Angry = 3 };
@@ -62,7 +63,7 @@ public:
     void onFrame() override;
 };
 
-// Leaves sparks behind when it goes out.
+// Flares up once more when it goes out, and leaves sparks behind.
 class SampleFire : public Behaviour {
 public:
     void onDestroy() override;

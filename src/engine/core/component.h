@@ -67,7 +67,6 @@ private:
 
 class Behaviour : public Component {
 public:
-    virtual int startOrder() const { return 0; }   // lower ones get their start hook earlier in a new scene
     virtual void onStart() {}         // once, before its first frame
     virtual void onFrame() {}
     virtual void onFixedStep() {}     // every 0.02 s of game time, before the physics

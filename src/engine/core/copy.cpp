@@ -130,6 +130,7 @@ private:
 public:
     static Ref<Object> place(std::unique_ptr<Object> made, const CopyOptions& options, const Vec3* position) {
         Object* object = made.get();
+        object->madeInPlay_ = true;
         if (!options.on) object->on_ = false;
         if (options.parent) options.parent->adopt(std::move(made));
         else World::current().scene().addRoot(std::move(made));

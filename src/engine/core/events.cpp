@@ -5,7 +5,9 @@
 #include "engine/core/world.h"
 #include "engine/reflection/class_info.h"
 
+#include <optional>
 #include <unordered_map>
+#include <unordered_set>
 
 namespace engine {
 namespace {
@@ -39,6 +41,45 @@ Ref<Entity> findManager(std::string_view name) {
                 if (component->classInfo().derivesFrom(name)) return found = component;
     return nullptr;
 }
+
+// Whose list it is, for whoever has to mend it: everything that lives is searched, so only ask when something went wrong.
+class OwnerSearch {
+public:
+    explicit OwnerSearch(const EventList& list) : list_(&list) {}
+
+    std::string name() {
+        for (Scene* scene : World::current().liveScenes())
+            for (const auto& root : scene->roots)
+                for (Ref<Component> component : root->allBelow<Component>())
+                    if (const std::string field = fieldOf(component->classInfo(), dynamic_cast<void*>(component.get())); !field.empty())
+                        return component->object().path() + " (" + std::string(component->classInfo().name) + field + "): ";
+        return "";
+    }
+
+private:
+    std::string fieldOf(const ClassInfo& info, void* owner) {
+        for (const FieldInfo& field : info.fields)
+            if (const auto found = within(*field.type, static_cast<char*>(owner) + field.offset)) return "." + std::string(field.name) + *found;
+        return "";
+    }
+
+    // The way from this value to the list, none when it isn't in there.
+    std::optional<std::string> within(const TypeInfo& type, void* value) {
+        if (type.kind == Kind::Events && value == list_) return "";
+        if (type.kind == Kind::List)
+            for (std::size_t i = 0, count = type.count(value); i < count; ++i)
+                if (const auto found = within(*type.element, type.at(value, i))) return "[" + std::to_string(i) + "]" + *found;
+        if (type.kind != Kind::Record && type.kind != Kind::Shared) return std::nullopt;
+        void* const record = type.kind == Kind::Record ? value : type.getShared(value).get();
+        const ClassInfo* const info = findClass(type.name);
+        if (!record || !info || (type.kind == Kind::Shared && !seen_.insert(record).second)) return std::nullopt;
+        const std::string field = fieldOf(*info, record);
+        return field.empty() ? std::nullopt : std::optional(field);
+    }
+
+    const EventList* list_;
+    std::unordered_set<const void*> seen_;   // records may hold one another
+};
 
 }  // namespace
 
@@ -74,7 +115,7 @@ void EventList::invoke() const {
     const std::vector<EventCall> calls = calls_;   // the list itself may change while it runs
     for (const EventCall& call : calls)
         if (!callMethod(call.target, call.method, call.argument))
-            logError("an event found nothing to call for \"" + call.method + "\": its target is gone or has no such method");
+            logError(OwnerSearch(*this).name() + "an event found nothing to call for \"" + call.method + "\": its target is gone or has no such method");
 }
 
 }  // namespace engine

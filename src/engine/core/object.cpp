@@ -59,7 +59,7 @@ void Object::setOn(bool on) {
 }
 
 void Object::switchActive(bool active) {
-    if (active_ == active) return;
+    if (active_ == active || (active && leaving_)) return;
     std::vector<Ref<Component>> changed;
     setActiveFlags(active, changed);
     if (!active)
@@ -73,7 +73,7 @@ void Object::setActiveFlags(bool active, std::vector<Ref<Component>>& changed) {
     active_ = active;
     for (const auto& component : components_) changed.push_back(component.get());
     for (const auto& child : children_)
-        if (child->active_ != (active && child->on_)) child->setActiveFlags(active && child->on_, changed);
+        if (child->active_ != (active && child->on_ && !child->leaving_)) child->setActiveFlags(active && child->on_, changed);
 }
 
 void Object::destroy() {
@@ -161,12 +161,6 @@ void Object::moveToFront() {
     auto& siblings = parent_ ? parent_->children_ : scene_->roots;
     auto at = std::find_if(siblings.begin(), siblings.end(), [this](const auto& c) { return c.get() == this; });
     std::rotate(at, at + 1, siblings.end());
-}
-
-void Object::moveToBack() {
-    auto& siblings = parent_ ? parent_->children_ : scene_->roots;
-    auto at = std::find_if(siblings.begin(), siblings.end(), [this](const auto& c) { return c.get() == this; });
-    std::rotate(siblings.begin(), at, at + 1);
 }
 
 // --- places
@@ -260,6 +254,7 @@ Component& Object::addComponent(const ClassInfo& info) {
 Ref<Object> createObject(std::string name, Ref<Object> parent) {
     auto made = std::make_unique<Object>(std::move(name));
     Object* object = made.get();
+    object->madeInPlay_ = true;
     if (parent) parent->adopt(std::move(made));
     else World::current().scene().addRoot(std::move(made));
     object->switchActive(parent ? parent->isActive() : object->scene()->live);

@@ -25,7 +25,6 @@ public:
     void setName(std::string name) { name_ = std::move(name); }
     std::string path() const;   // "Base/Door/Lock", for messages
     const std::string& tag() const { return tag_; }
-    void setTag(std::string tag) { tag_ = std::move(tag); }
     bool hasTag(std::string_view tag) const { return tag_ == tag; }
     int layer() const { return layer_; }
     void setLayer(int layer);
@@ -48,7 +47,6 @@ public:
     Ref<Object> find(std::string_view path) const;       // below it: "Lock" or "Door/Lock"
     Ref<Object> findBelow(std::string_view name) const;  // at any depth, in hierarchy order
     void moveToFront();   // last child: drawn over its siblings
-    void moveToBack();
     bool isBelow(const Object& ancestor) const;
 
     // where it is, in the world
@@ -92,7 +90,6 @@ private:
     void switchActive(bool active);
     void setActiveFlags(bool active, std::vector<Ref<Component>>& changed);
     void markMoved();
-    void setWorldPlacement(const Placement& placement);
     void setPlacementIn(const Object* parent, const Placement& world);
     std::unique_ptr<Object> leaveParent();
     void adopt(std::unique_ptr<Object> child);
@@ -102,6 +99,8 @@ private:
     std::string name_, tag_;
     int layer_ = 0;
     bool on_ = true, active_ = false, destroyed_ = false;
+    bool leaving_ = false;      // its last hooks run: nothing switches it on any more
+    bool madeInPlay_ = false;   // by code, not by a scene's data: names in data never mean it from another scene
 
     Scene* scene_ = nullptr;
     Object* parent_ = nullptr;

@@ -20,16 +20,10 @@ public:
 
     // Looks through everything loaded, in hierarchy order, inactive objects included.
     static Ref<Object> find(std::string_view name);
-    template <class T> static Ref<T> findFirst();
     template <class T> static std::vector<Ref<T>> findAll();
     static std::vector<Ref<Object>> roots();
 };
 
-template <class T> Ref<T> Scenes::findFirst() {
-    for (Ref<Object> root : roots())
-        if (Ref<T> found = root->template getBelow<T>()) return found;
-    return nullptr;
-}
 template <class T> std::vector<Ref<T>> Scenes::findAll() {
     std::vector<Ref<T>> found;
     for (Ref<Object> root : roots()) {

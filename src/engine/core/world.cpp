@@ -123,10 +123,6 @@ void World::hasStoppedWorking(Component& component) {
 void World::runStartHooks() {
     std::vector<Ref<Component>> due;
     due.swap(waitingForStart_);
-    std::stable_sort(due.begin(), due.end(), [](Ref<Component> a, Ref<Component> b) {
-        const auto order = [](Ref<Component> c) { return c ? static_cast<Behaviour&>(*c).startOrder() : 0; };
-        return order(a) < order(b);
-    });
     for (Ref<Component> component : due) {
         // Switched off before its turn: it waits again once it is switched on.
         if (!component || !component->isWorking() || component->started_) continue;
@@ -170,6 +166,7 @@ void World::willBeRemoved(Component& component) { toRemove_.push_back(&component
 void World::destroyMarked() {
     while (!toDestroy_.empty() || !toRemove_.empty()) {
         physics_->reportDestroyed();
+        routines_.freeBuried();   // their guards still lower flags of what goes now
         std::vector<Ref<Object>> objects;
         objects.swap(toDestroy_);
         for (Ref<Object> object : objects)
@@ -189,9 +186,10 @@ void World::destroyMarked() {
 }
 
 void World::destroyNow(Object& object) {
+    object.leaving_ = true;
     object.switchActive(false);
     for (Ref<Component> component : object.allBelow<Component>())
-        if (component) guarded(*component, "destruction", [&] { component->onDestroy(); });
+        if (component && component->object().isBelow(object)) guarded(*component, "destruction", [&] { component->onDestroy(); });
     if (object.parent() || object.scene()) object.leaveParent().reset();
 }
 
@@ -211,7 +209,7 @@ void World::destroyScene(Scene& scene) {
 // --- scene loads
 
 void World::requestLoad(std::string name, bool replace) {
-    if (replace) std::erase_if(requests_, [](const SceneRequest& r) { return r.replace; });
+    if (replace) requests_.clear();   // it would replace all of them at once
     requests_.push_back({std::move(name), replace});
 }
 

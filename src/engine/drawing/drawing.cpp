@@ -127,7 +127,6 @@ bool Drawing::savePicture(const std::string& path) {
 
 void Drawing::setInterface(std::function<void(Painter&)> paint) { paintInterface = std::move(paint); }
 void Drawing::setSceneResolution(int rows) { sceneRows = std::max(90, rows); }
-int Drawing::sceneResolution() { return sceneRows; }
 void Drawing::setPictureSize(int width, int height) { pictureSize = {static_cast<float>(width), static_cast<float>(height)}; }
 
 }  // namespace engine

@@ -21,7 +21,6 @@ public:
 
     // How finely the scene is drawn, in rows of pixels. From 720 on it uses the window's own resolution, as the interface always does.
     static void setSceneResolution(int rows);
-    static int sceneResolution();
 
     // The size of pictures of a run without a window.
     static void setPictureSize(int width, int height);

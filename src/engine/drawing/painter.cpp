@@ -92,8 +92,6 @@ Painter::Within::Within(Painter& painter, Rect clip) : painter_(painter) {
 
 Painter::Within::~Within() { painter_.states_.pop_back(); }
 
-Vec2 Painter::toWindow(Vec2 point) const { return states_.back().placement.apply(point); }
-
 float Painter::pixelsPerUnit() const {
     const Placement& p = states_.back().placement;
     return std::max(Vec2{p.xx, p.xy}.length(), Vec2{p.yx, p.yy}.length());
@@ -264,18 +262,6 @@ void Painter::line(Vec2 from, Vec2 to, float width, Color color) {
 void Painter::softDisc(Vec2 centre, float radius, Color color, bool glows) {
     const Image& image = softImage();
     piece(image, Rect::around(centre, {2 * radius, 2 * radius}), {0, 0, static_cast<float>(image.width), static_cast<float>(image.height)}, {color, glows});
-}
-
-void Painter::gradient(Rect box, Color bottom, Color top) {
-    static std::map<std::pair<std::uint32_t, std::uint32_t>, Image> images;
-    const auto [at, isNew] = images.try_emplace({pixel(bottom), pixel(top)});
-    if (isNew) {
-        at->second = Image(1, 2);
-        *at->second.row(0) = at->first.second;
-        *at->second.row(1) = at->first.first;
-        at->second.surroundWith(Surround::Edge);
-    }
-    piece(at->second, box, {0, 0.5f, 1, 1}, {{}});
 }
 
 void Painter::text(std::string_view text, Rect box, const TextStyle& given) {

@@ -59,7 +59,6 @@ public:
     void ring(Vec2 centre, float radius, float width, Color color, float amount = 1);   // inside the radius; part of it: clockwise from the top
     void line(Vec2 from, Vec2 to, float width, Color color);
     void softDisc(Vec2 centre, float radius, Color color, bool glows = false);   // fades to its edge: dust, sparks, light
-    void gradient(Rect box, Color bottom, Color top);
     void text(std::string_view text, Rect box, const TextStyle& style = {});
 
     // Everything drawn while a Within lives is placed, faded or cut off by it as well.
@@ -74,7 +73,6 @@ public:
         Painter& painter_;
     };
 
-    Vec2 toWindow(Vec2 point) const;      // pixels of the picture being drawn, y downward
     float pixelsPerUnit() const;          // how large one unit of the present space is drawn
 
 private:

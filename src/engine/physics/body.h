@@ -27,8 +27,7 @@ public:
 
     Vec2 velocity() const { return velocity_; }                  // units a second
     void setVelocity(Vec2 velocity);
-    float angularVelocity() const { return angularVelocity_; }   // degrees a second, counter-clockwise
-    void setAngularVelocity(float degrees) { angularVelocity_ = degrees; }
+    void setAngularVelocity(float degrees) { angularVelocity_ = degrees; }   // a second, counter-clockwise
 
     // Collected, and spent in the next fixed step: a force changes the speed by force x 0.02 / mass.
     void addForce(Vec2 force) { force_ += force; }

@@ -160,7 +160,6 @@ public:
     Vec2 scroll() const;                 // x: 0 left to 1 right; y: 1 top to 0 bottom. Content that fits stands at (0, 1)
     void setScroll(Vec2 share);
     void setVertical(float share) { setScroll({scroll().x, share}); }
-    void setHorizontal(float share) { setScroll({share, scroll().y}); }
     Vec2 hiddenSize() const;             // by how much the content is larger than the view
     void scrollBy(Vec2 way);             // moves the content to the right and up
     void show(Ref<Widget> part);         // scrolls as far as needed to see it

@@ -38,7 +38,6 @@ public:
 
     void moveBy(Vec2 way);             // to the right and up, whatever it holds on to
     void setOpacity(float value) { opacity = value; }
-    void setWidth(float value) { size.x = value; }
     void setHeight(float value) { size.y = value; }
 
     static Widget& of(Object& object);   // the object's rectangle; it gets one that fills its parent when it has none
