@@ -79,6 +79,32 @@ TEST(SceneData, ASceneOfSeveralFilesIsOne) {
     world.expectError("Desert/talks:2: Quarrel: SampleBehaviour.Friend wants");
 }
 
+TEST(SceneData, WhatTheGameMadeItselfIsNobodysName) {
+    TemplateLibrary::addForTests(parseDocument("templates", "- TestSpark\n    SampleBehaviour\n"));
+    TestWorld world;
+    const Ref<Object> pool = createObject("Pool");
+    copy(Templates::find("TestSpark"), {.parent = pool});
+    Scenes::keep(pool);
+    world.add("- Ann\n    SampleBehaviour  Target = TestSpark\n");
+    EXPECT_EQ(world.get<SampleBehaviour>("Ann")->Target, Templates::find("TestSpark"));
+}
+
+TEST(SceneData, TheSecondLineOfANameMeansTheSecondChild) {
+    TemplateLibrary::addForTests(parseDocument("templates", "- TestStreet\n    - Lamp  at 1 0\n    - Lamp  at 2 0\n"));
+    TestWorld world(R"(
+        - Street  use TestStreet
+            - Lamp
+            - Lamp  at 5 0
+            - Lamp  at 9 0
+                SampleBehaviour  Number = 3
+    )");
+    const Ref<Object> street = world.object("Street");
+    ASSERT_EQ(street->childCount(), 3u);
+    EXPECT_EQ(street->child(0)->position().x, 1);
+    EXPECT_EQ(street->child(1)->position().x, 5);
+    EXPECT_EQ(street->child(2)->get<SampleBehaviour>()->Number, 3);
+}
+
 TEST(SceneData, TemplatesCallManagersThatLiveLater) {
     TemplateLibrary::addForTests(parseDocument("templates", "- TestBell\n    SampleBehaviour  Pressed = SampleManager.Say(ding)\n"));
     TestWorld world(R"(
@@ -129,6 +155,9 @@ TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
     const Case cases[] = {
         {"- A\n    SampleBehaviour  Nonsense = 1\n", "test:2: A: SampleBehaviour.Nonsense: there is no such field"},
         {"- A\n    SampleBehaviour  Number = 1.5\n", "test:2: A: SampleBehaviour.Number wants a whole number, not \"1.5\""},
+        {"- A\n    SampleBehaviour  Ratio = nan\n", "test:2: A: SampleBehaviour.Ratio wants a number, not \"nan\""},
+        {"- A\n    SampleBehaviour  Number = 1\n        Number = 2\n", "test:3: A: SampleBehaviour.Number is set twice"},
+        {"- A\n    SampleBehaviour  Own = {Amount = 1, Amount = 2}\n", "test:2: A: SampleBehaviour.Own.Amount is set twice"},
         {"- A\n    SampleBehaviour  Mood = Sad\n", "test:2: A: SampleBehaviour.Mood wants one of Calm, Angry, not \"Sad\""},
         {"- A\n    SampleBehaviour\n        Target = Nobody\n", "test:3: A: SampleBehaviour.Target wants the name of a Object that exists"},
         {"- A\n    SampleBehaviour  Target = Lock\n- B\n    - Lock\n- C\n    - Lock\n", "test:2: A: \"Lock\" may mean B/Lock or C/Lock"},
@@ -139,6 +168,7 @@ TEST(SceneData, NamesEveryMistakeWithFileLineAndObject) {
         {"- A  layer 1e30\n", "test:1: \"A\" lies on layer 1000; there are 0 to 31"},
         {"- A\n    Wings\n", "test:2: there is no component \"Wings\""},
         {"- A  use Ghost\n", "test:1: there is no template \"Ghost\""},
+        {"- A\n    - Arm/Hand\n", "test:2: \"A\" has no \"Arm/Hand\" that could be changed"},
     };
     for (const Case& one : cases) {
         TestWorld world(one.text);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 #include <filesystem>
 #include <fstream>
 #include <sstream>
@@ -127,7 +128,8 @@ std::optional<double> asNumber(std::string_view word) {
     double number = 0;
     if (word.starts_with('+')) word.remove_prefix(1);
     const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    if (error != std::errc{} || end != word.data() + word.size()) return std::nullopt;
+    // "inf" and "nan" are names like any other.
+    if (error != std::errc{} || end != word.data() + word.size() || !std::isfinite(number)) return std::nullopt;
     return number;
 }
 

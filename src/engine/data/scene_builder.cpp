@@ -123,20 +123,33 @@ void SceneBuilder::structure(Object& object, const DataObject& data) {
         }
         if (one.off) component->on_ = false;
     }
-    for (const DataObject& child : data.children) {
-        if (Object* existing = childFor(object, child)) {
+    for (std::size_t i = 0; i < data.children.size(); ++i) {
+        const DataObject& child = data.children[i];
+        if (Object* existing = childFor(object, data, i)) {
             if (!child.use.empty()) problem(child.line, "\"" + child.name + "\" comes with the template already and can't use another");
             structure(*existing, child);
+            continue;
+        }
+        if (child.name.find('/') != child.name.npos) {
+            problem(child.line, "\"" + data.name + "\" has no \"" + child.name + "\" that could be changed");
             continue;
         }
         object.adopt(create(child));
     }
 }
 
-// A template's child that is named again is changed, not added a second time.
-Object* SceneBuilder::childFor(Object& object, const DataObject& data) { return object.find(data.name).get(); }
+// A template's child that is named again is changed, not added a second time. The second line with the same name means the
+// second such child, and so it is with components.
+Object* SceneBuilder::childFor(Object& object, const DataObject& data, std::size_t index) {
+    const std::string& name = data.children[index].name;
+    if (name.find('/') != name.npos) return object.find(name).get();
+    auto same = std::count_if(data.children.begin(), data.children.begin() + static_cast<std::ptrdiff_t>(index),
+                              [&](const DataObject& child) { return child.name == name; });
+    for (const auto& child : object.children_)
+        if (child->name_ == name && same-- == 0) return child.get();
+    return nullptr;
+}
 
-// The second line with the same component's name means the second such component.
 Component* SceneBuilder::componentFor(Object& object, const DataObject& data, std::size_t index) {
     const std::string& name = data.components[index].name;
     auto same = std::count_if(data.components.begin(), data.components.begin() + static_cast<std::ptrdiff_t>(index),

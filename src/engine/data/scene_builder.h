@@ -32,7 +32,7 @@ private:
     // scene_builder.cpp: objects and components, without their fields
     std::unique_ptr<Object> create(const DataObject& data);
     void structure(Object& object, const DataObject& data);
-    Object* childFor(Object& object, const DataObject& data);
+    static Object* childFor(Object& object, const DataObject& data, std::size_t index);
     static Component* componentFor(Object& object, const DataObject& data, std::size_t index);
 
     // scene_fields.cpp

@@ -9,6 +9,7 @@
 #include <cmath>
 #include <cstring>
 #include <limits>
+#include <unordered_set>
 
 namespace engine {
 namespace {
@@ -54,7 +55,7 @@ template <class T> std::string setWhole(void* value, const DataValue& data) {
 }
 
 template <class T> std::string setNumber(void* value, const DataValue& data) {
-    if (data.form != Form::Number) return "a number";
+    if (data.form != Form::Number || std::abs(data.number) > std::numeric_limits<T>::max()) return "a number";
     *static_cast<T*>(value) = static_cast<T>(data.number);
     return "";
 }
@@ -131,18 +132,16 @@ void SceneBuilder::fill(Object& object, const DataObject& data, bool withTemplat
         }
     for (std::size_t i = 0; i < data.components.size(); ++i) {
         object_ = &object;
-        if (Component* component = componentFor(object, data, i))
-            for (const DataField& field : data.components[i].fields) fillField(*component, field);
+        Component* const component = componentFor(object, data, i);
+        if (!component) continue;
+        std::unordered_set<std::string_view> set;
+        for (const DataField& field : data.components[i].fields) {
+            if (!set.insert(field.name).second && !field.append) problem(field.line, data.components[i].name + "." + field.name + " is set twice");
+            fillField(*component, field);
+        }
     }
-    // Children of the same name are told apart by their order.
-    std::unordered_map<std::string_view, int> seen;
-    for (const DataObject& child : data.children) {
-        int skip = seen[child.name]++;
-        Object* target = childFor(object, child);
-        for (const auto& candidate : object.children_)
-            if (skip > 0 && candidate->name_ == child.name && candidate.get() != target && --skip == 0) target = candidate.get();
-        if (target) fill(*target, child, withTemplates);
-    }
+    for (std::size_t i = 0; i < data.children.size(); ++i)
+        if (Object* child = childFor(object, data, i)) fill(*child, data.children[i], withTemplates);
     object_ = nullptr;
 }
 
@@ -213,7 +212,9 @@ std::string SceneBuilder::fillRef(const TypeInfo& type, Handle& value, const Dat
 }
 
 void SceneBuilder::fillRecord(const ClassInfo& info, void* record, const DataValue& data, const std::string& name) {
+    std::unordered_set<std::string_view> set;
     for (const auto& [path, inside] : data.fields) {
+        if (!set.insert(path).second) problem(inside.line, name + "." + path + " is set twice");
         const TypeInfo* type = nullptr;
         void* value = inner(info, record, path, type);
         if (value) fillValue(*type, value, inside, name + "." + path);

@@ -43,7 +43,9 @@ int sharedDepth(const Object* a, const Object* b) {
 }  // namespace
 
 void SceneBuilder::indexScenes(Scene& underWay) {
-    const auto add = [this](auto& self, Object& object) -> void {
+    // What the game itself has made elsewhere comes and goes: whoever names it means its template.
+    const auto add = [&](auto& self, Object& object) -> void {
+        if (object.madeInPlay_ && object.scene_ != &underWay) return;
         byName_[object.name_].push_back(&object);
         for (const auto& child : object.children_) self(self, *child);
     };
@@ -70,7 +72,6 @@ Object* SceneBuilder::nearest(std::string_view path, std::string_view wantedClas
         best = target;
         closest = nearness;
     }
-    // In the scenes that stay, the game itself lays copies beside one another: there the first will do.
     if (rival && rival->scene() == object_->scene()) problem(line, "\"" + std::string(path) + "\" may mean " + best->path() + " or " + rival->path() + ": write the parent before it");
     return best;
 }
