@@ -53,9 +53,11 @@ void takeElbowRoom(Unit& unit) {
     const Vec3 here = unit.position();
     float way = 0;
     bool isBefore = true;   // of two on one spot the first steps back
-    for (const Ref<Unit>& one : scene->Active_Units) {
+    const Unit* const foe = unit.Current_Target.get();
+    for (const Ref<Unit>& somebody : scene->Active_Units) {
+        const Unit* const one = somebody.get();   // looked up once: in a battle everybody asks about everybody
         if (!one) continue;
-        if (one.get() == &unit) {
+        if (one == &unit) {
             isBefore = false;
             continue;
         }
@@ -63,7 +65,7 @@ void takeElbowRoom(Unit& unit) {
         if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
         if (std::abs(from.x) >= roomFrom(unit, *one)) continue;
         const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
-        way += one == unit.Current_Target ? aside * in_his_face : aside;
+        way += one == foe ? aside * in_his_face : aside;
     }
     if (way == 0 || wouldLeaveHisFoe(unit, way)) return;
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
