@@ -35,6 +35,16 @@ void reloadAtOnce(Unit& killer) {
     killer.AE_ReloadDone();
 }
 
+// Now and then a wound frightens them, and then they are safe from their fear for longer.
+Routine takeFright(Unit& unit, bool& isInCooldown, float chance) {
+    FlagUp up(isInCooldown);
+    if (succeeds(chance)) {
+        unit.AddBuff(BuffManager::instance->Fear_Of_Fire, &unit);
+        co_await seconds(fear_seconds);
+    }
+    co_await seconds(between_fears);
+}
+
 }  // namespace
 
 void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit, float From_Pen,
@@ -65,23 +75,7 @@ void Unit::OnTakeDamageEgg() {
     if (succeeds(egg_chance)) GameManager::instance->SummonUnit(GameManager::instance->ExplodingEgg, EggPosition->position().xy(), nullptr);
 }
 
-// Now and then a wound frightens them, and then they are safe from their fear for longer.
 void Unit::Start_ScurvyFear_IsInCooldown() { Start_ScurvyFear_IsInCooldownf(); }
-Routine Unit::Start_ScurvyFear_IsInCooldownf() {
-    FlagUp up(ScurvyFear_IsInCooldown);
-    if (succeeds(scurvy_fears)) {
-        AddBuff(BuffManager::instance->Fear_Of_Fire, this);
-        co_await seconds(fear_seconds);
-    }
-    co_await seconds(between_fears);
-}
-
+Routine Unit::Start_ScurvyFear_IsInCooldownf() { return takeFright(*this, ScurvyFear_IsInCooldown, scurvy_fears); }
 void Unit::Start_CowardFear_IsInCooldown() { Start_CowardFear_IsInCooldownf(); }
-Routine Unit::Start_CowardFear_IsInCooldownf() {
-    FlagUp up(CowardFear_IsInCooldown);
-    if (succeeds(coward_fears)) {
-        AddBuff(BuffManager::instance->Fear_Of_Fire, this);
-        co_await seconds(fear_seconds);
-    }
-    co_await seconds(between_fears);
-}
+Routine Unit::Start_CowardFear_IsInCooldownf() { return takeFright(*this, CowardFear_IsInCooldown, coward_fears); }

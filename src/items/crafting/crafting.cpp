@@ -24,9 +24,6 @@
 
 namespace {
 
-// how much more everything takes with each level of the player
-constexpr float growth = 0.05f, growth_of_rounds = 0.025f, growth_of_flares = 0.1f;
-
 constexpr float level_of_second_helpings = 5;   // of the kitchen
 constexpr int level_of_new_gear = 4, level_of_rare_gear = 10;   // of the workbench
 constexpr int repairs_of_new_gear = 4;
@@ -41,12 +38,10 @@ bool isMadeOfLessAtGoodBenches(WorkbenchType kind) {
     return kind == WorkbenchType::Armor || kind == WorkbenchType::MeleeWeapon || kind == WorkbenchType::RangeWeapon;
 }
 
-int neededNow(const CraftPanel& panel, const ItemData& data, const Material& material) {
-    const float byPlan = static_cast<float>(data.*material.recipe);
-    const float step = data.MyType == ItemType::Ammo ? growth_of_rounds : data.isSignalFlare ? growth_of_flares : growth;
-    const int need = Numbers::cut((1 + static_cast<float>(thePlayer()->MyUnitData->Level) * step) * byPlan);
+int neededHere(const CraftPanel& panel, const ItemData& data, const Material& material) {
+    const int need = neededNow(data, material);
     if (!isMadeOfLessAtGoodBenches(panel.Current_WorkbenchType)) return need;
-    return need + Numbers::cut(SceneLoader::instance->Craft_Extra_ResourceRatio * byPlan);
+    return need + Numbers::cut(SceneLoader::instance->Craft_Extra_ResourceRatio * static_cast<float>(data.*material.recipe));
 }
 
 struct Need {
@@ -58,7 +53,7 @@ struct Need {
 std::vector<Need> needsOf(const CraftPanel& panel, const ItemData& data) {
     std::vector<Need> needs;
     for (const Material& material : allMaterials())
-        if (const int count = neededNow(panel, data, material); count > 0)
+        if (const int count = neededHere(panel, data, material); count > 0)
             needs.push_back({(*ItemDataManager::instance).*material.kind, say(material.name), count});
     for (const Recipe& one : data.MyRecipe) needs.push_back({one.NeededItem, one.NeededItem->Give_Me_Name(), one.NeededItem_Count});
     return needs;

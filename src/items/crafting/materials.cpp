@@ -1,10 +1,18 @@
 #include "items/crafting/materials.h"
 
+#include "core/game_manager.h"
 #include "core/named_texts.h"
+#include "engine/numbers/text.h"
 #include "items/item.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 #include <algorithm>
+
+namespace {
+// how much more everything takes with each level of the player
+constexpr float growth = 0.05f, growth_of_rounds = 0.025f, growth_of_flares = 0.1f;
+}  // namespace
 
 std::span<const Material> allMaterials() {
     using S = StandardItems;
@@ -22,6 +30,11 @@ std::span<const Material> allMaterials() {
          &B::Upgrade_BuildCost_Chemicals},
     };
     return materials;
+}
+
+int neededNow(const ItemData& kind, const Material& material) {
+    const float step = kind.MyType == ItemType::Ammo ? growth_of_rounds : kind.isSignalFlare ? growth_of_flares : growth;
+    return Numbers::cut((1 + static_cast<float>(thePlayer()->MyUnitData->Level) * step) * static_cast<float>(kind.*material.recipe));
 }
 
 int carriedBy(const Unit& unit, Ref<ItemData> kind) {

@@ -21,6 +21,9 @@ struct Material {
 };
 std::span<const Material> allMaterials();   // in the order in which they are listed
 
+// What somebody of the player's level puts into it, before a good workbench saves some of that.
+int neededNow(const ItemData& kind, const Material& material);
+
 int carriedBy(const Unit& unit, Ref<ItemData> kind);            // in all stacks together
 void takeFrom(Unit& unit, Ref<ItemData> kind, int count);       // from one stack after the other
 

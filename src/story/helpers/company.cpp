@@ -4,6 +4,7 @@
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
@@ -35,10 +36,7 @@ std::string chapterNow() {
     return "1";
 }
 
-bool wasSaid(const std::string& word) {
-    const std::vector<std::string>& said = soFar().CompanionWords;
-    return std::ranges::find(said, word) != said.end();
-}
+bool wasSaid(const std::string& word) { return contains(soFar().CompanionWords, word); }
 
 struct Word { std::string talk, remembered; };
 

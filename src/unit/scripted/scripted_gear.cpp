@@ -11,14 +11,15 @@
 #include "combat/hits/deal_damage.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "items/crafting/materials.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "ui/ui_manager.h"
-#include "unit/scripted/scripted_taps.h"
 #include "unit/actor/unit.h"
+#include "unit/scripted/scripted_taps.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -146,7 +147,7 @@ ScriptDeed putOnTrinkets() {
     if (all.size() > 3) all.resize(3);
     std::vector<const char*> free;
     for (const auto& [worn, place] : {std::pair(player.Trinket1, "First"), {player.Trinket2, "Second"}, {player.Trinket3, "Third"}})
-        if (std::ranges::find(all, worn) == all.end()) free.push_back(place);
+        if (!contains(all, worn)) free.push_back(place);
     Taps taps{{"SortButtonImage_Trinket"}};
     for (const Shared<Item>& one : all) {
         if (isWorn(one) || free.empty()) continue;
@@ -269,17 +270,15 @@ bool isKnown(const Item& recipe) {
 
 bool hasMaterialsFor(const ItemData& kind) {
     const ItemDataManager& items = *ItemDataManager::instance;
-    const float more = 1 + 0.05f * static_cast<float>(thePlayer()->MyUnitData->Level);
-    return std::ranges::all_of(allMaterials(), [&](const Material& one) {
-        return static_cast<float>(carriedBy(*thePlayer(), items.*one.kind)) >= static_cast<float>(kind.*one.recipe) * more;
-    });
+    return std::ranges::all_of(allMaterials(), [&](const Material& one) { return carriedBy(*thePlayer(), items.*one.kind) >= neededNow(kind, one); });
 }
 
 // As it would come off the bench: nothing is known of it but its kind, and that it is made for him.
 float promised(const Piece& piece, const Ref<ItemData>& kind) {
     constexpr float for_each_level = 1.03f, tries_that_succeed = 0.7f;
     const float levels = static_cast<float>(thePlayer()->MyUnitData->Level + 5);
-    if (piece.type != ItemType::Weapon) return kind->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.43f : kind->My_Armor_Typle == ArmorType::Light_Armor ? 0.27f : 0.1f;
+    constexpr float heavy = 0.43f, light = 0.27f, cloth = 0.1f;
+    if (piece.type != ItemType::Weapon) return kind->My_Armor_Typle == ArmorType::Heavy_Armor ? heavy : kind->My_Armor_Typle == ArmorType::Light_Armor ? light : cloth;
     const Ref<Deal_Damage> blow = kind->Effects.empty() ? nullptr : kind->Effects.front()->object().get<Deal_Damage>();
     return blow && kind->Melee && !kind->isThrowingWeapon ? (blow->Damage * std::pow(for_each_level, levels * tries_that_succeed) + bite(*kind)) * kind->Attack_Speed : 0;
 }
