@@ -89,4 +89,16 @@ TEST(Ammunition, OthersNeverRunDryForLong) {
     EXPECT_EQ(gun->Inserted_Ammo, 8);
 }
 
+TEST(Ammunition, MachinesFindSomeMore) {
+    for (const char* kind : {"Turret", "Drone", "Robot"}) {
+        ArmedGame game("player; machine at 0.5 use " + std::string(kind));
+        game.add("- Sounds\n    SoundManager\n");
+        const Ref<Unit> machine = game.unit("machine");
+        const Shared<Item> gun = game.arm(machine, "MachinePistol");
+        game.player()->MyUnitData->Current_HP = game.player()->Current_Max_HP = 1e6f;
+        for (int second = 0; second < 20 && gun->Inserted_Ammo == 0; ++second) game.run(1);
+        EXPECT_GT(gun->Inserted_Ammo, 0) << kind;
+    }
+}
+
 }  // namespace
