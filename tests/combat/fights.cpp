@@ -31,4 +31,14 @@ TEST(Combat, ARaiderWalksUpAndStrikes) {
     EXPECT_LT(game.player()->MyUnitData->Current_HP, health);
 }
 
+// Their mouths are above his head.
+TEST(Combat, TheLargestBiteWhoeverStandsBeforeThem) {
+    for (const char* kind : {"RoachQueen", "Hydra"}) {
+        TestGame game("player; foe at 0.3 use " + std::string(kind));
+        const float health = game.player()->MyUnitData->Current_HP;
+        game.run(12);
+        EXPECT_LT(game.player()->MyUnitData->Current_HP, health) << kind;
+    }
+}
+
 }  // namespace
