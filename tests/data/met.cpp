@@ -253,7 +253,7 @@ TEST(Met, EveryRow) {
 // What the rules ask of an item, a hit or a body, and set nowhere themselves.
 TEST(Met, EveryFlag) {
     Names unmet, all;
-    for (std::string_view one : {"ItemIdentity", "WeaponHandling", "ItemLooks", "ItemKinds", "SpecialItems", "Deal_Damage", "UnitAI", "UnitTraits"})
+    for (std::string_view one : {"ItemIdentity", "WeaponHandling", "ItemLooks", "ItemKinds", "SpecialItems", "Deal_Damage", "WeaponPassives", "UnitAI", "UnitTraits"})
         for (const FieldInfo& field : findClass(one)->ownFields) {
             if (field.type->kind != Kind::Bool || road().codeSets.contains(field.name) || !road().codeAsks.contains(field.name)) continue;
             all.emplace(field.name);
