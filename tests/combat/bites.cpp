@@ -66,3 +66,16 @@ TEST_F(Bites, EndWithTheBiter) {
     game.run(1);
     EXPECT_FALSE(zombie);
 }
+
+TEST(Ghouls, ThrowUpOnWhoeverStandsBeforeThem) {
+    TestGame game("player; ghoul at 0.3 use Ghoul");
+    const Ref<Unit> player = game.player(), ghoul = game.unit("ghoul");
+    ghoul->Stop_AI();
+    ghoul->LookAt("LEFT");
+    ghoul->MyUnitData->Current_Rage = ghoul->Current_Rage_Cost;
+    ghoul->StrongAttackCheck();
+    ghoul->StrongAttack();
+    game.run(2);
+    EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP);
+    EXPECT_LT(ghoul->MyUnitData->Current_Rage, ghoul->Current_Rage_Cost);
+}
