@@ -65,6 +65,14 @@ TEST(Deaths, OfTheFirstGreatEnemyAlwaysPay) {
     EXPECT_TRUE(chief->Lootable);
 }
 
+TEST(Deaths, LeaveTimeForLastWords) {
+    TestGame game("player; raider at 0.3 use Raider");
+    const Ref<Unit> raider = game.unit("raider");
+    kill(raider, game.player());
+    game.run(1);
+    EXPECT_TRUE(raider->OnDeathChatBlocked) << "he has words, and nobody asked for them";
+}
+
 TEST(Deaths, WithoutAKillerLetGoOfWhatTheVictimHeld) {
     TestGame game("player; turned at 0.3 team 1");
     const Ref<Unit> turned = game.unit("turned");
