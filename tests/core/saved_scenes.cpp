@@ -159,6 +159,19 @@ TEST_F(SavedScene, ABoxStaysAsThePlayerLeftIt) {
     EXPECT_TRUE(chest.MyUnitData->AlreadyUnlocked);
 }
 
+TEST_F(SavedScene, NothingGrowsInABoxThatTheSaveKnows) {
+    const Shared<Inv_Save> empty = makeShared<Inv_Save>();
+    game.manager().InvDic["box"] = empty;
+    for (int visit = 0; visit < 10; ++visit) {
+        const std::string name = "Box" + std::to_string(visit);
+        game.add("- " + name + "  use LuckyBox\n    Unit  MyUnitData.Unique_ID = box\n");
+        const Ref<Unit> box = game.unit(name);
+        game.manager().Load_Inv_Data(box);
+        game.setUp(box);
+        EXPECT_TRUE(box->Inventory.empty()) << "at visit " << visit;
+    }
+}
+
 // What a beaten boss guards isn't there before. No save takes it for emptied.
 TEST_F(SavedScene, ABoxThatAppearsLaterIsFilledThen) {
     game.add("- Hoard  off\n    - box  use LuckyBox\n        Unit  MyUnitData.Unique_ID = box");
