@@ -66,6 +66,7 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     world.get<Door>("LabShutter")->Unlock();
     world.get<Door>("LabShutter")->Open();
     world.object("LabLantern")->setOn(false);
+    place().Chest_Lootable->setOn(true);
 
     game().GoTo_TestZone();
     arrive();
@@ -74,6 +75,7 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     EXPECT_TRUE(isOpen());
     EXPECT_FALSE(world.object("Barrier")->isOn());
     EXPECT_FALSE(lanternBurns());
+    EXPECT_TRUE(place().Chest_Lootable->isOn());
 
     game().GoTo_MainMenu();
     world.frame();
