@@ -209,6 +209,18 @@ TEST_F(SavedScene, WhoIsOnlyKnockedDownStandsAtTheNextVisit) {
     EXPECT_EQ(saved.Kill_List, std::vector<std::string>{"elder"});
 }
 
+TEST_F(SavedScene, WhoeverWasCalledIntoAFightAndFellStaysDown) {
+    game.enter("attacker");
+    const Ref<Unit> attacker = game.unit("attacker");
+    attacker->MyUnitData->POWER_ON = true;
+    attacker->MyUnitData->Current_HP = 0;
+    attacker->DeathCheck(game.player(), {}, {}, {});
+    attacker->object().setOn(false);
+    game.manager().InitializeThisUnit(attacker);
+    game.run(1);
+    EXPECT_FALSE(attacker->object().isOn());
+}
+
 // It bears the same ids.
 TEST_F(SavedScene, ACopyOfAUnitLeavesTheOriginalAlone) {
     game.enter("king; double");

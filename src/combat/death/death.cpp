@@ -288,6 +288,7 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     RemoveAllBuffs();
     ResetRot();
     MyUnitData->Alive = false;
+    if (!isEseential) MyUnitData->POWER_ON = false;   // or he would stand again at the next visit
     leaveFlesh(*this);
     if (const Ref<SceneLoader> scene = SceneLoader::instance; scene && scene->Domination_Target == this) scene->Try_Track_CurrentQuest_InThisScene();
     if (!NoDeathAnim) {
