@@ -87,6 +87,19 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     EXPECT_TRUE(lanternBurns());
 }
 
+TEST_F(LaunchTest, WhoeverDroppedInForAFightGoesHomeOnAJourney) {
+    game().GoTo_TestZone();
+    arrive();
+    const Ref<Unit> guest = game().Real_Tanya;
+    game().SummonCompanion_Lord(game().PlayerUnit->position().xy(), guest->MyUnitData->Unique_ID);
+    world.run(1);
+    EXPECT_TRUE(guest->CompanionActivated_);
+    game().GoTo_Scene01();
+    arrive();
+    world.run(1);
+    EXPECT_FALSE(guest->CompanionActivated_);
+}
+
 // One gap in a scene's data costs what hangs on it, never the whole game.
 TEST_F(LaunchTest, AnErrorInAScenesStartLeavesTheOtherStepsAlone) {
     game().GoTo_Scene01();

@@ -134,5 +134,7 @@ void SceneLoader::HandOverControl() {
         const std::string companion = player->MyUnitData->Current_Companion_ID;
         if (!companion.empty()) game.SummonCompanion(behindPlayer(*player), companion);
         else if (player->Current_Companion) game.UnSummonCurrentCompanion();
+        // The guest's time was counted in the place that was left.
+        if (const Ref<Unit> guest = player->ExtraCompanionSummonFromLord) game.UnSummonCompanion_Lord(guest->MyUnitData->Unique_ID);
     });
 }
