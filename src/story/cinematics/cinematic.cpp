@@ -24,7 +24,7 @@ namespace {
 
 constexpr float crowded = 0.75f, push = 100;               // around the centre of the picture
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
-constexpr float companion_behind_player = 0.1f;
+constexpr float companion_behind_player = 0.25f;
 
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};
@@ -45,11 +45,15 @@ void sendEnemiesAway(const Cinematic& film) {
         if (!enemy->isGhost && !contains(film.NoPUSH, enemy)) enemy->object().setPosition(enemy->position() - Vec3{out_of_sight, 0, 0});
 }
 
-void placePlayer(Vec3 place) {
+// He will look at what the film shows, and his companion over his shoulder.
+void placePlayer(Vec3 place, Ref<Object> focus) {
     Unit& player = *thePlayer();
     standAt(player, place);
-    const float behind = player.LookingRight ? -companion_behind_player : companion_behind_player;
-    if (player.Current_Companion) player.Current_Companion->object().setPosition(place + Vec3{behind, 0, 0});
+    const Ref<Unit> companion = player.Current_Companion;
+    if (!companion) return;
+    const bool looksRight = focus ? focus->position().x > place.x : player.LookingRight;
+    companion->object().setPosition(place + Vec3{looksRight ? -companion_behind_player : companion_behind_player, 0, 0});
+    companion->LookAt(looksRight ? "RIGHT" : "LEFT");
 }
 
 }  // namespace
@@ -68,7 +72,7 @@ void Cinematic::InitializeCinmatic() {
     camera.Cam_Set_To_Normal();
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
-    if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position());
+    if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position(), Initial_Focus);
 
     object().setOn(true);
     MyAnimator->setOn(false);
