@@ -93,6 +93,14 @@ TEST_F(Talking, ShowsBothWholeAboveTheWords) {
     }
 }
 
+TEST_F(Talking, TheCompanionLetsThePlayerGoFirst) {
+    game.enter("friend at 0.45 team 1");
+    game.player()->Current_Companion = game.unit("friend");
+    game.unit("friend")->Master_To_Defend = game.player();
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_LT(game.unit("friend")->position().x, game.player()->position().x - 0.2f) << "the merchant is on the right";
+}
+
 TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     game.add(R"(
         - Spot

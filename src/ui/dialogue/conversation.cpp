@@ -63,6 +63,16 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
     }
 }
 
+// Behind the player, as somebody who lets the other do the talking.
+void lineUpCompanion(const Unit& player, Ref<Unit> partner) {
+    const Ref<Unit> companion = player.Current_Companion;
+    if (!companion || companion == partner || !companion->Master_To_Defend || companion->MyUnitData->isConv_FAP_Actor) return;
+    const float behind = player.LookingRight ? -1.f : 1.f;
+    if (rayCast(player.MidPoint->position().xy(), {behind, 0}, companion_behind_player + half_a_body, walls).empty())
+        companion->object().setPosition(player.position() + Vec3{behind * companion_behind_player, 0, 0});
+    stepOutOfTheCrowd(*companion);
+}
+
 // Zovade comes beside the player, and has made room already.
 bool isSetUp(const Conversation& conversation) {
     return conversation.ForcedPlayerPostion || std::ranges::any_of(conversation.Conv, [](const Shared<Talk>& talk) { return talk->Speaker_Is_Zovade; });
@@ -73,7 +83,6 @@ void putInPlace(const Conversation& conversation) {
     if (conversation.ForcedPlayerPostion) {
         standAt(one, conversation.ForcedPlayerPostion->position());
         if (const Ref<Unit> host = conversation.ForcedPlayerPostion->get<Unit>()) stepBack(one, *host, conversation);   // beside him, not within him
-        if (one.Current_Companion) one.Current_Companion->object().setPosition(one.position() - Vec3{companion_behind_player, 0, 0});
     }
     if (conversation.PushPlayer && !conversation.Conv.empty()) {
         if (Ref<Unit> speaker = SceneLoader::instance->GetActorViaID(conversation.Conv[0]->Speaker_ID)) {
@@ -164,7 +173,8 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     thePlayer()->Can_Control = false;
     thePlayer()->AE_ForceIdle();
     thePlayer()->InCombat = false;
-    if (!std::exchange(game.PlayerIsTalking, true)) {
+    const bool begins = !std::exchange(game.PlayerIsTalking, true);
+    if (begins) {
         MyConvDisplayer->Partner = Current_ConvTarget_Unit;
         if (!isSetUp(*ThisConv)) stepOutOfTheCrowd(*thePlayer());
     }
@@ -191,6 +201,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
             ThisConv->OnEndEvent.invoke();
         }
     }
+    if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*thePlayer(), MyConvDisplayer->Partner);   // he has turned to who speaks
     ThisConv->OnEnterEvent.invoke();
 }
 

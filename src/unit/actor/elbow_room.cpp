@@ -71,14 +71,14 @@ void takeElbowRoom(Unit& unit) {
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
 }
 
-// To the nearest spot where he covers nobody, if there is one.
-void stepOutOfTheCrowd(Unit& player) {
+// To the nearest spot where he covers nobody, if there is one. The player doesn't ask after his companion, who comes after him.
+void stepOutOfTheCrowd(Unit& unit) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (!scene) return;
-    const Vec3 here = player.position();
+    const Vec3 here = unit.position();
     const auto coversSomebody = [&](float way) {
         return std::ranges::any_of(scene->Active_Units, [&](const Ref<Unit>& one) {
-            if (!one || one->isPlayer || one->isCompanion || !one->MyUnitData->Alive) return false;
+            if (!one || one == &unit || (unit.isPlayer && one->isCompanion) || !one->MyUnitData->Alive) return false;
             const Vec3 from = here + Vec3{way, 0, 0} - one->position();
             return std::abs(from.x) < to_be_seen + girth(*one) && std::abs(from.y) < same_floor;
         });
@@ -86,7 +86,7 @@ void stepOutOfTheCrowd(Unit& player) {
     for (float step = 0; step <= farthest_step; step += short_step)
         for (const float way : {step, -step}) {
             if (coversSomebody(way)) continue;
-            if (step > 0 && !rayCast(player.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, step + half_a_person, walls).empty()) continue;
-            return player.object().setPosition(here + Vec3{way, 0, 0});
+            if (step > 0 && !rayCast(unit.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, step + half_a_person, walls).empty()) continue;
+            return unit.object().setPosition(here + Vec3{way, 0, 0});
         }
 }

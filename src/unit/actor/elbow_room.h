@@ -4,4 +4,4 @@
 class Unit;
 
 void takeElbowRoom(Unit& unit);   // a little in each fixed step
-void stepOutOfTheCrowd(Unit& player);   // before a talk or a film looks at him
+void stepOutOfTheCrowd(Unit& unit);   // before a talk or a film looks at him
