@@ -34,7 +34,7 @@
 namespace {
 
 constexpr int ground_layer = 9, thrown_layer = 11;
-constexpr LayerMask units{8};
+constexpr LayerMask units{8}, solid{9, 25};
 
 // getting out of the way
 constexpr float musket_sure_distance = 0.3f, musket_miss_chance = 33;   // percent
@@ -53,6 +53,7 @@ constexpr float fast_shot = 5;                                          // is pu
 constexpr float thunder_line_seconds = 0.25f;
 constexpr float first_burst_share = 0.66f;
 constexpr float lift_again_seconds = 1.5f;
+constexpr float deepest_fall = 2;
 
 using Units = std::vector<Ref<Unit>>;
 
@@ -120,6 +121,12 @@ bool isMeant(const Unit& unit, const Unit& shooter) {
     if (!firesBlindly && teamOf(unit) == teamOf(shooter)) return false;
     const bool haveTruce = (teamOf(unit) == player_team && shooter.IgnorePlayer) || (unit.IgnorePlayer && teamOf(shooter) == player_team);
     return !haveTruce && !unit.Cloaked;
+}
+
+// What burns on goes on burning there, and not at the chest that it hit.
+Vec2 groundBelow(Vec2 here) {
+    const std::vector<RayHit> ground = rayCast(here, {0, -1}, deepest_fall, solid);
+    return ground.empty() ? here : ground.front().point;
 }
 
 }  // namespace
@@ -396,7 +403,8 @@ Ref<FX> Projectile::ShowBlast() {
         show(OnDeathFX2, here);
     }
     if (!std::exchange(OneTimeFXDisplayed, true)) show(OneTimeFX, here);
-    if (Ref<FX> hazard = PoolerManager::instance->Summon_FX(HazardFX_OnDeath, here); hazard && Current_Effect)
+    if (!HazardFX_OnDeath) return lasting;
+    if (Ref<FX> hazard = PoolerManager::instance->Summon_FX(HazardFX_OnDeath, groundBelow(here)); hazard && Current_Effect)
         hazard->Deal_AOE_Damage_OverTime(Current_Effect, MyFromDMG, Current_Effect->Areal_DOT_Radius, Current_Effect->Areal_DOT_Time,
                                          Current_Effect->Areal_DOT_TickTime, Current_Owner, Current_Effect->DT, Current_Effect->Areal_DOT_FX);
     return lasting;
