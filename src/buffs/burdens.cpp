@@ -2,6 +2,7 @@
 
 #include "buffs/deeds.h"
 #include "core/game_manager.h"
+#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -66,8 +67,9 @@ void Buff_HungerThirstDeBuff::Tick(Ref<Unit> Target, Ref<Unit>) {
     const float damage = share(record.Current_Hunger) * record.Current_HP + share(record.Current_Thirst) * Target->Current_Max_HP;
     if (damage > 0) {
         hurt(Target, damage, GameManager::instance->Fake_Enemy);
-        if (!Target->InCombat && isHungry) showWord(*Target, &NamedTexts::Hungry);
-        if (!Target->InCombat && isThirsty) showWord(*Target, &NamedTexts::Thirst);
+        const bool complains = !Target->InCombat && isQuiet();   // not into a talk or a film
+        if (complains && isHungry) showWord(*Target, &NamedTexts::Hungry);
+        if (complains && isThirsty) showWord(*Target, &NamedTexts::Thirst);
     }
     Target->UpdateStat();   // the need has grown since the last one
 }
