@@ -224,6 +224,13 @@ TEST(BlowsBeforeTheWar, ShowOnlyWhileTheirQuestRuns) {
     }
 }
 
+TEST(BlowsBeforeTheWar, TheOfficerCanBeFought) {
+    ScreenGame game("player; officer at 0.5 team 1");
+    game.add("- Tent\n    Retaliation_Assassination  Commander = officer\n");
+    game.get<Retaliation_Assassination>("Tent")->StartFight();
+    EXPECT_NE(game.sideOf("officer"), game.sideOf("player"));
+}
+
 TEST(BlowsBeforeTheWar, TheOfficerTakesOnlyWhomHeTrusts) {
     struct Case { float water; bool shotPrisoners, sparedDeserters; const char* answer; };
     for (const Case& one : {Case{24999, false, false, "Poor"}, {25000, false, false, "Yes"}, {25000, true, false, "No"}, {25000, true, true, "Yes"}}) {
