@@ -23,4 +23,16 @@ TEST(Company, HasAFirstWordOnce) {
     EXPECT_EQ(game.manager().myData->CompanionWords, std::vector<std::string>{"GanaJoined"});
 }
 
+TEST(Company, HasEverybodysFirstWord) {
+    for (const char* id : {"Doggy", "Gana", "타냐", "Steve", "Isabella", "NightingGale", "HJ", "Mando", "BulgogiBurger2"}) {
+        ScreenGame game("player; friend at 0.2 team 1");
+        const Ref<Unit> companion = game.unit("friend");
+        companion->MyUnitData->Unique_ID = id;
+        game.player()->Current_Companion = companion;
+        game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+        game.run(4);
+        EXPECT_TRUE(companion->Basic_Talk) << id;
+    }
+}
+
 }  // namespace

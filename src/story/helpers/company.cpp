@@ -19,7 +19,7 @@ constexpr float between_looks = 3;   // seconds
 
 // The talks in data/templates/talks/Companions.txt are called so.
 struct Name { std::string_view id, inTalks; };
-constexpr Name names[] = {{"NightingGale", "Nightingale"}, {"BulgogiBurger2", "Burger"}};
+constexpr Name names[] = {{"타냐", "Tanya"}, {"NightingGale", "Nightingale"}, {"HJ", "Jackson"}, {"BulgogiBurger2", "Burger"}};
 
 std::string nameInTalks(const std::string& id) {
     const auto known = std::ranges::find(names, id, &Name::id);
