@@ -71,6 +71,7 @@ void Unit::Save_Hair() {
     const HairStyle2* style = HairStyleManager::instance->FindStyle(MyUnitData->Current_Hair_ID);
     if (style && (Hair->sprite == style->MySprite_Alt_OnUpper || Hair->sprite == style->MySprite_Alt_OnLower)) return;
     MyUnitData->Current_Hair_ID = Hair->sprite.name();
+    if (!ThisUnit_Is_Fully_Operatable && MyUnitData->HairColor == Color{0, 0, 0, 0}) return;   // nobody has met him: that is the template's colour
     MyUnitData->HairColor = Hair->color.withAlpha(1);   // he may be fading, or cloaked
 }
 

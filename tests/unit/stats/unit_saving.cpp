@@ -110,6 +110,18 @@ TEST(SavedUnits, LoadWithImpossibleNumbers) {
     EXPECT_NEAR(game.player()->Current_TumbleCooldown_Ratio, 0, 0.001);
 }
 
+TEST(SavedUnits, WhoHaveNotBeenMetYetKeepTheirHairColour) {
+    TestGame game("player; steve at 5 use Steve");
+    const Ref<Unit> steve = game.unit("steve");
+    const Color blond = steve->Hair->color;
+    game.add("- Waiting  use Steve  off\n");
+    const Ref<Unit> waiting = game.unit("Waiting");
+    waiting->SaveData();
+    waiting->object().setOn(true);
+    game.setUp(waiting);
+    EXPECT_EQ(waiting->Hair->color, blond);
+}
+
 TEST(SavedUnits, AreNotSavedTransparent) {
     TestGame game("player; ann at 5");
     const Ref<Unit> ann = game.unit("ann");
