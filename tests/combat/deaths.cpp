@@ -178,6 +178,16 @@ TEST(Revival, ByAGuardianAngelHappensOnce) {
     EXPECT_FALSE(player->MyUnitData->Alive);
 }
 
+TEST(ShortLives, OfEggsEndWithABurstAndLeaveNothing) {
+    TestGame game("player; egg at 0.15 use ExplodingEgg");
+    const Ref<Unit> player = game.player(), egg = game.unit("egg");
+    player->Current_DodgeChance = 0;
+    egg->StartLifeTimer();
+    game.run(7);
+    EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP);
+    EXPECT_FALSE(egg && egg->object().isActive());
+}
+
 TEST(ShortLives, EndByThemselvesAndMayLeaveABlast) {
     TestGame game("player; bomb at 0.3; raider at 0.4 team 3");
     const Ref<Unit> bomb = game.unit("bomb"), raider = game.unit("raider");
