@@ -89,6 +89,22 @@ TEST(Ammunition, OthersNeverRunDryForLong) {
     EXPECT_EQ(gun->Inserted_Ammo, 8);
 }
 
+TEST(Ammunition, ACompanionWhoHasNoneLeftTakesHerBlade) {
+    ArmedGame game("player; tanya at 0.3 use Tanya team 1; raider at 0.7 use RaiderRunner");
+    game.add("- Sounds\n    SoundManager\n");
+    const Ref<Unit> tanya = game.unit("tanya"), raider = game.unit("raider");
+    raider->Stop_AI();
+    raider->MyUnitData->Current_HP = raider->Current_Max_HP = 1e6f;
+    tanya->Master_To_Defend = game.player();
+    std::erase_if(tanya->Inventory, [](const Shared<Item>& item) { return item->MyItemData->MyType == ItemType::Ammo; });
+    for (const Shared<Item>& item : tanya->Inventory) item->Inserted_Ammo = 0;
+    tanya->EquipGear();
+    int seconds = 0;
+    for (; seconds < 40 && !tanya->CurrentWeapon->MyItemData->Melee; ++seconds) game.run(1);
+    EXPECT_LT(seconds, 5);
+    EXPECT_TRUE(tanya->CurrentWeapon->MyItemData->Melee);
+}
+
 TEST(Ammunition, MachinesFindSomeMore) {
     for (const char* kind : {"Turret", "Drone", "Robot"}) {
         ArmedGame game("player; machine at 0.5 use " + std::string(kind));
