@@ -1,6 +1,7 @@
 // Meetings on the road, dig spots and machines: what is asked, what is given, and what comes of it.
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
+#include "items/inventory/inventory_enums.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -90,16 +91,23 @@ TEST(Strangers, AMedkitHealsAndIsGone) {
 }
 
 TEST(Strangers, ASecondDeadBanditIsWorthADiscount) {
-    TestGame game("player; merchant at 1 team 1; bandit at 2");
+    ScreenGame game("player; merchant at 1 team 1; bandit at 2");
     game.add(R"(
         - Robbery
             EncounterScript_MerchantAndBandit  Merchant = merchant, Bandits = [bandit]
     )");
     auto& robbery = *game.get<EncounterScript_MerchantAndBandit>("Robbery");
+    const auto priceOfATreasure = [&] {
+        game.ui().Open_Inventory(game.unit("merchant"), InventoryMOD::Buy);
+        const Shared<Item> treasure = newItem(ItemDataManager::instance->QueryItem("FireAxe"));
+        treasure->ItemLevel = 10;
+        return treasure->Give_Me_MyPrice(InventoryMOD::Buy);
+    };
+    const float before = priceOfATreasure();
     robbery.BanditDead();
-    EXPECT_EQ(game.unit("merchant")->MyUnitData->DiscountRatio, 0);
+    EXPECT_EQ(priceOfATreasure(), before);
     robbery.BanditDead();
-    EXPECT_GT(game.unit("merchant")->MyUnitData->DiscountRatio, 0);
+    EXPECT_LT(priceOfATreasure(), before);
 }
 
 // The player ran away from the fight and comes back.

@@ -73,6 +73,7 @@ void UIManager::Open_Inventory(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     Controller::instance->Reset_Bool();
     MyInv->Current_Inventory_SortType = InvSortType::Newest;
     Open_SortPanel();
+    Inventory_Common->CurrentSaleRatio = ThisUnit->MyUnitData->DiscountRatio;
     Inventory_Common->Activate(ThisUnit, ThisMOD);
     Inventory_Common->Inv_Reset_Vet_Position();
     if (isInTalk(ThisMOD)) showTalk(*this, false);
