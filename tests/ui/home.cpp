@@ -86,6 +86,16 @@ TEST_F(Home, ALevelCostsWhatThePanelSaysOnce) {
     EXPECT_EQ(building("Workbench").MyBuildingData->Level, 2);
 }
 
+// The card of an earlier game was still chosen.
+TEST_F(Home, HasNoSafeInSurvivalMode) {
+    ui.OpenBuildingPanel();
+    game.press("Safe");
+    ui.CloseBuildingPanel();
+    game.manager().myData->SurvivalModeEnabled = true;
+    ui.OpenBuildingPanel();
+    EXPECT_FALSE(panel.CurrentlySelectedBuilding->isSafe);
+}
+
 TEST_F(Home, SmallStacksPayTogether) {
     for (const Material& one : allMaterials())
         if (const int cost = building("Safe").*one.firstLevel; cost > 1) give(items.*one.kind, cost - 1), give(items.*one.kind, 1);

@@ -243,7 +243,7 @@ void UIManager::OpenBuildingPanel() {
     const Ref<::ConstructionButton> before = panel.CurrentCB;   // whoever comes from the kitchen stands before it again
     panel.object().setOn(true);
     panel.Activate();
-    panel.ThisCBClicked(before && before->InsertedBuilding ? before : panel.AllMyButtons.front());   // a smaller settlement has fewer cards
+    panel.ThisCBClicked(before && before->InsertedBuilding && before->object().isOn() ? before : panel.AllMyButtons.front());   // not every place and game has that card
     ConstructTutorialArrow1->setOn(false);
 }
 
