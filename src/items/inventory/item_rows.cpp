@@ -140,7 +140,7 @@ void ItemImageDisplayer::DisplayThisItem(Shared<Item> TheItem, Sex TheSex) {
             break;
         case ItemType::Outfit: showOutfit(*this, data, TheSex == Sex::Female); break;
         case ItemType::Weapon:
-            if (data.isThrowingWeapon || (ShowsDrawing && data.ItemImage)) showMain(*this, data.ItemImage, sized(drawings));
+            if (data.isThrowingWeapon || !data.WeaponSprite || (ShowsDrawing && data.ItemImage)) showMain(*this, data.ItemImage, sized(drawings));
             else showMain(*this, data.WeaponSprite, sized(held_things));
             DualDisplayer->setOn(data.Dual_Pistol);
             break;
