@@ -260,6 +260,7 @@ void cutToMaxima(Unit& unit) {
 void Unit::UpdateStat() {
     StatRebuildAsked = true;
     if (StatRebuilding) return;
+    const float wholeBefore = Current_Max_HP;
     {
         FlagUp rebuilding(StatRebuilding);
         for (int round = 0; StatRebuildAsked && round < most_rounds; ++round) {
@@ -280,6 +281,7 @@ void Unit::UpdateStat() {
     if (isPlayer && UIManager::instance) {
         UIManager::instance->UpdatePlayerTumbleStack();
         UIManager::instance->AbilityButtonCheck();
+        if (Current_Max_HP != wholeBefore) UIManager::instance->Update_Players_HP();
     }
     if (CurrentWeapon) MyUnitData->Current_DMG = CurrentWeapon->Actual_Damage;
 }
