@@ -127,6 +127,7 @@ void Unit::AddItem(Shared<Item> ThisItem) {
 
 void Unit::RemoveItem(Shared<Item> ThisItem) {
     std::erase(Inventory, ThisItem);
+    if (ThisItem == Current_Fav) FavButtonCheck();   // what is given away can't be eaten any more
     Check_Inv_Over();
 }
 
