@@ -45,7 +45,10 @@ void kill(Unit& unit, Ref<Object> place) {
     unit.RemoveAllBuffs();
     unit.MyUnitData->Current_HP = -1;
     unit.DeathCheck(nullptr, unit.position().xy(), DamageSort::DOT, Melee_Special_Type::None);
-    if (unit.MyUnitData->Alive) return standBeside(unit, place);   // a last stand, or somebody was talking
+    if (unit.MyUnitData->Alive) {   // a last stand, or somebody was talking
+        unit.EquipGear();   // what it gives is gone with the other buffs
+        return standBeside(unit, place);
+    }
 
     unit.MyRB->setVelocity({});
     unit.MyRB->simulated = false;
