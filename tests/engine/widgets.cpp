@@ -384,6 +384,17 @@ TEST(InputField, ReplacesWhatIsMarked) {
 }
 
 TEST(InputField, CountsKoreanByLetter) {
+TEST(InputField, KeepsTheSyllableThatIsStillPutTogether) {
+    Screen screen(options);
+    const auto name = screen.get<InputField>("Name");
+    name->focus();
+    Input::type("하");
+    Input::compose("루");
+    screen.frame();
+    name->finish();
+    EXPECT_EQ(name->text(), "하루");
+}
+
     Screen screen(options);
     const auto name = screen.get<InputField>("Name");
     const auto key = [&](Key one) {

@@ -74,7 +74,11 @@ void Input::openInputMethod(bool open, Vec2 place) {
     const Vec2 pixel{(place.x - origin.x) / step.x, (place.y - origin.y) / step.y};
     const SDL_Rect beside{static_cast<int>(pixel.x), static_cast<int>(pixel.y), 1, 1};
     SDL_SetTextInputRect(&beside);
+    if (SDL_IsTextInputActive()) return;
     SDL_StartTextInput();
+    // What the input method finished after the last field was left belongs to nobody any more.
+    SDL_PumpEvents();
+    SDL_FlushEvents(SDL_TEXTEDITING, SDL_TEXTINPUT);
 }
 
 }  // namespace engine

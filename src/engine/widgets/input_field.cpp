@@ -69,6 +69,7 @@ void InputField::focusToReplace() {
 
 void InputField::finish() {
     if (!isFocused()) return;
+    if (const std::string syllable = Input::composedText(); !syllable.empty()) insert(syllable);   // still being put together when he clicked elsewhere
     Hands::focus = nullptr;
     Input::expectText(false);
     onFinish.invoke();
