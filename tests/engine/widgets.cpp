@@ -375,6 +375,7 @@ TEST(InputField, ReplacesWhatIsMarked) {
     const auto name = screen.get<InputField>("Name");
     name->setText("12");
     name->focusToReplace();
+    Input::press(Key::Digit7);             // a keyboard reports the key, too, before the letter
     Input::type("7");
     screen.frame();
     EXPECT_EQ(name->text(), "7");
@@ -383,7 +384,6 @@ TEST(InputField, ReplacesWhatIsMarked) {
     EXPECT_EQ(name->text(), "75");
 }
 
-TEST(InputField, CountsKoreanByLetter) {
 TEST(InputField, KeepsTheSyllableThatIsStillPutTogether) {
     Screen screen(options);
     const auto name = screen.get<InputField>("Name");
@@ -395,6 +395,7 @@ TEST(InputField, KeepsTheSyllableThatIsStillPutTogether) {
     EXPECT_EQ(name->text(), "하루");
 }
 
+TEST(InputField, CountsKoreanByLetter) {
     Screen screen(options);
     const auto name = screen.get<InputField>("Name");
     const auto key = [&](Key one) {

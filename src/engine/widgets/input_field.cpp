@@ -123,12 +123,14 @@ void InputField::handleKey(Key key) {
         caret_ = from;
         onChange.invoke();
     };
-    if (std::exchange(marked_, false) && (key == Key::Backspace || key == Key::Delete)) return cut(0, value.size());
+    // A letter's own key comes before the letter, which takes the place of all that is marked.
+    const bool deletes = key == Key::Backspace || key == Key::Delete;
+    if (deletes && std::exchange(marked_, false)) return cut(0, value.size());
     switch (key) {
-        case Key::Left: caret_ = previousLetter(value, at); return;
-        case Key::Right: caret_ = nextLetter(value, at); return;
-        case Key::Home: caret_ = 0; return;
-        case Key::End: caret_ = value.size(); return;
+        case Key::Left: marked_ = false, caret_ = previousLetter(value, at); return;
+        case Key::Right: marked_ = false, caret_ = nextLetter(value, at); return;
+        case Key::Home: marked_ = false, caret_ = 0; return;
+        case Key::End: marked_ = false, caret_ = value.size(); return;
         case Key::Backspace: return cut(previousLetter(value, at), at);
         case Key::Delete: return cut(at, nextLetter(value, at));
         case Key::Enter:

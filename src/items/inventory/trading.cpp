@@ -97,7 +97,10 @@ int countIn(Ref<InputField> field, int most) {
 }
 
 void correctCount(Ref<InputField> field, int count) {
-    if (field->text() != std::to_string(count)) field->setTextSilently(std::to_string(count));
+    if (field->text() == std::to_string(count)) return;
+    const bool isEmptied = field->text().empty();
+    field->setTextSilently(std::to_string(count));
+    if (isEmptied) field->focusToReplace();   // or a 5 typed next would make 15 of the 1
 }
 
 void handOver(Unit& from, Unit& to, const Shared<Item>& item, int count) {
