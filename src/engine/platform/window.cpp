@@ -57,6 +57,12 @@ void Window::close() {
 }
 
 bool Window::isOpen() { return window != nullptr; }
+bool Window::isAway() {
+    static bool wasHere = false;   // some windows never get the keyboard, and are watched all the same
+    const bool isHere = window && (SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS);
+    wasHere |= isHere;
+    return wasHere && !isHere;
+}
 
 bool Window::handleEvents() {
     bool goesOn = true;
@@ -83,6 +89,12 @@ void Window::show(const Image& picture) {
     }
     SDL_UpdateTexture(texture, nullptr, picture.row(0), picture.stride() * 4);
     showAgain();
+}
+
+void Window::rest() {
+    SDL_WaitEventTimeout(nullptr, 100);
+    if (texture) SDL_RenderCopy(renderer, texture, nullptr, nullptr);
+    SDL_RenderPresent(renderer);
 }
 
 void Window::showAgain() {

@@ -13,6 +13,8 @@ public:
     static void open(const std::string& title, bool fullScreen = false);   // throws when there is no display
     static void close();
     static bool isOpen();
+    static bool isAway();                    // the player is in another window, or has minimised this one
+    static void rest();                      // waits for him a moment; the last picture stays
 
     static bool handleEvents();              // passes keys, mouse and touches to Input; false once the player closes the window
     static void show(const Image& picture);

@@ -97,6 +97,14 @@ void playInWindow(World& world) {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
     while (!world.quitRequested && Window::handleEvents()) {
+        // As on a phone: whoever looks elsewhere isn't killed meanwhile.
+        if (Window::isAway()) {
+            Loudspeaker::rest(true);
+            Window::rest();
+            last = Clock::now();
+            continue;
+        }
+        Loudspeaker::rest(false);
         const auto now = Clock::now();
         const double passed = std::chrono::duration<double>(now - last).count();
         last = now;

@@ -90,6 +90,10 @@ void Loudspeaker::record(const std::string& file) {
     isOpen = true;
 }
 
+void Loudspeaker::rest(bool on) {
+    if (isOpen && device != 0) SDL_PauseAudioDevice(device, on);
+}
+
 void Loudspeaker::close() {
     if (!isOpen) return;
     isOpen = false;

@@ -13,6 +13,7 @@ class Loudspeaker {
 public:
     static void open();      // a machine without sound gets a log line, not an error
     static void record(const std::string& file);   // into a WAV instead, as long as the game's own time
+    static void rest(bool on);   // silent, and goes on where it was
     static void close();
 
     // Tracks that may be heard from now on: they are unpacked meanwhile, all others make room. What isn't named here begins a
