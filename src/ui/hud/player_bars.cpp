@@ -166,7 +166,7 @@ void UIManager::DisplayKillCount() {
     KillCounter->setOn(false);
     KillCountScript->CurrentAnimProgress = 0;
     KillCountScript->NewKill = true;
-    KillCounter->setOn(true);
+    KillCounter->setOn(QuestCorner->isOn());   // somebody may burn to death in the middle of a talk
 }
 
 void UIManager::DisableKillCount() { KillCounter->setOn(false); }

@@ -56,6 +56,8 @@ void UIManager::ToggleMainMenu(bool ON) {
     MainMenu->setOn(ON);
     if (ON) {   // news of the game that was left
         WaitingLines.clear();
+        WaitingList_DD.clear();
+        WaitingList_DD2.clear();
         for (Ref<Object> news : Announcements->children()) news->setOn(false);
         CheckSystemMessage();
     }
