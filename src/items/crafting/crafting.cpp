@@ -69,26 +69,26 @@ int madeAtOnce(const ItemData& data) {
     return data.isFood && SceneLoader::instance->Current_CookingStation_Level >= level_of_second_helpings ? 2 * data.Craft_Count : data.Craft_Count;
 }
 
-std::string better(float by, std::string_view end = ")") {
-    return by > 0 ? " <color=lime>(+" + Numbers::atMostOneDecimal(by) + std::string(end) + "</color>" : "";
+std::string better(float by) {
+    return by > 0 ? " <color=lime>(+" + Numbers::atMostOneDecimal(by) + ")</color>" : "";
 }
 
 struct StatLine {
     Word name;
     std::string_view figure;
     float share = 0;               // of the quality that is added
-    std::string_view end = ")";
 };
 struct ArmourText {
     std::vector<StatLine> gives, costs;
 };
+// The weights of item_rolls.cpp, in words.
 const ArmourText no_armour;
 const ArmourText cloth{{{&T::MovementSpeed, " +5%", 5}, {&T::DodgeChance, " +5%", 5}, {&T::TumbleCooldown, " -5%", 5}}, {}};
 const ArmourText light_armour{{{&T::PhysicalDefense, " +10", 10}, {&T::ElementalDefense, " +5", 5}}, {}};
-const ArmourText heavy_armour{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +5", 5}}, {{&T::TumbleCooldown, " -30%"}, {&T::MovementSpeed, " -15%"}}};
+const ArmourText heavy_armour{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +8", 8}}, {{&T::TumbleCooldown, " +25%"}, {&T::MovementSpeed, " -15%"}}};
 const ArmourText heavy_shield{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +6", 6}},
-                              {{&T::TumbleCooldown, " +30%"}, {&T::MovementSpeed, " -20%"}, {&T::AttackSpeed, " -30%"}}};
-const ArmourText light_shield{{{&T::PhysicalDefense, " +15", 15, "%)"}, {&T::ElementalDefense, " +10", 10, "%)"}, {&T::Armor, " +3", 3}},
+                              {{&T::TumbleCooldown, " +30%"}, {&T::MovementSpeed, " -30%"}, {&T::AttackSpeed, " -30%"}}};
+const ArmourText light_shield{{{&T::PhysicalDefense, " +15", 15}, {&T::ElementalDefense, " +10", 10}, {&T::Armor, " +3", 3}},
                               {{&T::MovementSpeed, " -10%"}, {&T::AttackSpeed, " -20%"}}};
 
 const ArmourText& armourText(ArmorType type) {
@@ -103,7 +103,7 @@ const ArmourText& armourText(ArmorType type) {
 std::string write(const std::vector<StatLine>& lines, float quality) {
     std::string text;
     for (const StatLine& line : lines)
-        text += (text.empty() ? "ㆍ" : "\nㆍ") + say(line.name) + std::string(line.figure) + better(quality * line.share, line.end);
+        text += (text.empty() ? "ㆍ" : "\nㆍ") + say(line.name) + std::string(line.figure) + better(quality * line.share);
     return text;
 }
 
@@ -121,8 +121,7 @@ std::string armourPart(const ItemData& data, float quality) {
     if (data.MyType != ItemType::Outfit && data.MyType != ItemType::Helmat && data.MyType != ItemType::Shield) return "";
     std::string text = "\n<color=lightblue>" + say(&T::BasicStat) + "</color>\n";
     if (data.MyType != ItemType::Shield) text += write(armourText(data.My_Armor_Typle), quality);
-    else if (data.My_Armor_Typle == ArmorType::Heavy_Armor) text += write(heavy_shield, quality);
-    else text += write(armourText(data.My_Armor_Typle), quality) + write(light_shield, quality);
+    else text += write(data.My_Armor_Typle == ArmorType::Heavy_Armor ? heavy_shield : light_shield, quality);
     text += "\n";
     if (!data.Effects.empty()) text += "\n" + lightBlue(data.Effects.front()->Give_Me_Desc()) + "\n";
     return text + special(data, "\n");
