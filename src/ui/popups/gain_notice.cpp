@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
-constexpr Vec2 at_the_side{28, 40}, over_the_picture{439, 20};
+constexpr Vec2 at_the_side{106, 40}, over_the_picture{439, 20};   // beside the button that follows a new quest
 
 // The bag and the workbench have their lists at the side, and lists want to be pressed.
 bool isBesideAList() {
