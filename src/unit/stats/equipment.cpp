@@ -239,7 +239,6 @@ void Unit::EquipGear() {
     UpdateAllyHPBar();
     MyUnitData->Current_TumbleStack = std::min(MyUnitData->Current_TumbleStack, Current_TumbleMaxStack);
     if (Current_HauntedRatio > 0 && !Haunted_Loop_Enabled) Start_Haunted_Loop();
-    if (Current_5Sec_Regen > 0 && !Loop_5sec_Rgen_Enabled) Start_Combat_5Sec_Regen();
     if (onScreen) refreshPlayersScreen();
     ComboStage = 0;
     AI_ChangedInGearOrInventory = true;

@@ -245,6 +245,7 @@ void startLoops(Unit& unit) {
     unit.Start_Loop_AbilityCooldown();
     if (unit.Current_ImmolationRatio > 0 && !unit.Immolation_Loop_Enabled) unit.Start_Immolation_Loop();
     if (unit.Current_FrostFireRatio > 0 && !unit.FrostFire_Loop_Enabled) unit.Start_FrostFire_Loop();
+    if (unit.Current_5Sec_Regen > 0 && !unit.Loop_5sec_Rgen_Enabled) unit.Start_Combat_5Sec_Regen();
 }
 
 // Health and charges above their maximum are lost, so this never looks at gear that is half put on.
