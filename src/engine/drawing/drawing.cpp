@@ -17,7 +17,8 @@ constexpr int full_resolution = 720;        // rows; so many or more mean the wi
 class Frame {
 public:
     // False when nothing has changed since the last time.
-    bool draw(Vec2 pixels, int sceneRows, const std::function<void(Painter&)>& interface) {
+    bool draw(Vec2 pixels, int sceneRows, const std::function<void(Painter&)>& interface, bool forAPicture = false) {
+        Preparing images(forAPicture);
         const bool coarse = sceneRows < std::min(full_resolution, static_cast<int>(pixels.y));
         bool changed = fit(canvas_, pixels);
         next_.clear();
@@ -39,6 +40,10 @@ public:
         const float scale = std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y);
         Painter painter(next_, Placement{scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2, 0}, pixels);
         if (interface) interface(painter);
+        if (images.finish()) {
+            forget();
+            return draw(pixels, sceneRows, interface, forAPicture);
+        }
 
         changed |= !next_.sameAs(shown_);
         if (changed) next_.drawOn(canvas_);
@@ -121,7 +126,7 @@ void Drawing::draw() {
 bool Drawing::savePicture(const std::string& path) {
     Stage::current().reportViews();
     const Physics::Gliding gliding(physics());
-    frame.draw(pixelsShown(), sceneRows, paintInterface);
+    frame.draw(pixelsShown(), sceneRows, paintInterface, true);
     return frame.canvas().savePng(path);
 }
 

@@ -1,9 +1,13 @@
 #include "engine/drawing/pictures.h"
 
+#include "engine/core/lists.h"
 #include "engine/data/scene_builder.h"
+#include "engine/platform/workers.h"
 
 #include <SDL_image.h>
+#include <chrono>
 #include <fstream>
+#include <future>
 #include <regex>
 
 namespace engine {
@@ -165,24 +169,114 @@ const PictureShape& shapeOf(Sprite sprite) {
     return *shape;
 }
 
+namespace {
+
+struct Wanted {
+    const SpriteAsset* asset;
+    int step;
+    Look look;
+    Surround surround;
+    bool operator==(const Wanted&) const = default;
+};
+using Made = std::pair<Wanted, Image>;
+
+constexpr std::size_t made_side_by_side = 3;
+
+std::vector<Wanted> missing, better;
+bool preparing = false, standInsAllowed = false;
+
+// At the game's end they are waited for before the pictures go.
+std::vector<std::future<std::vector<Made>>>& coming() {
+    pictures();
+    static std::vector<std::future<std::vector<Made>>> all;
+    return all;
+}
+
+float largestScale(Vec2 size) { return longest_side / std::max(size.x, size.y); }
+
+Image make(const Wanted& one) {
+    const Vec2 size = shapeOf(Sprite(one.asset)).size;
+    Image image = load(*one.asset, std::min(largestScale(size), std::exp2(static_cast<float>(one.step) / steps_per_doubling)), one.surround);
+    if (one.surround == Surround::Itself) image.height = std::max(1, static_cast<int>(size.y * image.scale));
+    image.apply(one.look);
+    image.surroundWith(one.surround);
+    return image;
+}
+
+Image& keep(const Wanted& one, Image image) {
+    auto& prepared = one.asset->images[{one.step, one.look, one.surround}];
+    if (!prepared.image.pixels.empty()) return prepared.image;
+    bytesPrepared += image.bytes();
+    prepared.usedIn = drawingRound;
+    return prepared.image = std::move(image);
+}
+
+// The same picture in the nearest size there is.
+const Image* standIn(const Wanted& one) {
+    SpriteAsset::Prepared* nearest = nullptr;
+    int distance = 0;
+    for (auto& [key, prepared] : one.asset->images) {
+        const auto& [step, look, surround] = key;
+        if (prepared.image.pixels.empty() || look != one.look || surround != one.surround) continue;
+        if (!nearest || std::abs(step - one.step) < distance) nearest = &prepared, distance = std::abs(step - one.step);
+    }
+    if (!nearest) return nullptr;
+    nearest->usedIn = drawingRound;
+    return &nearest->image;
+}
+
+bool isReady(const std::future<std::vector<Made>>& one) { return one.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+
+}  // namespace
+
+Preparing::Preparing(bool onlyTheRightSize) {
+    preparing = true;
+    standInsAllowed = !onlyTheRightSize;
+    for (auto& some : coming())
+        if (isReady(some))
+            for (Made& one : some.get()) keep(one.first, std::move(one.second));
+    std::erase_if(coming(), [](const auto& some) { return !some.valid(); });
+}
+
+Preparing::~Preparing() { preparing = false; }
+
+bool Preparing::finish() {
+    if (coming().empty() && !better.empty()) {
+        std::vector<std::vector<Wanted>> shares(made_side_by_side);
+        for (std::size_t i = 0; i < better.size(); ++i) shares[i % made_side_by_side].push_back(better[i]);
+        for (auto& share : shares)
+            coming().push_back(std::async(std::launch::async, [share] {
+                std::vector<Made> made;
+                for (const Wanted& one : share) made.emplace_back(one, make(one));
+                return made;
+            }));
+    }
+    better.clear();
+    if (missing.empty()) return false;
+    std::vector<Image> made(missing.size());
+    shareWork(static_cast<int>(missing.size()), [&made](int i) { made[static_cast<std::size_t>(i)] = make(missing[static_cast<std::size_t>(i)]); });
+    for (std::size_t i = 0; i < made.size(); ++i) keep(missing[i], std::move(made[i]));
+    missing.clear();
+    return true;
+}
+
 const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
     static const Image none(1, 1);
     if (!sprite) return none;
     const SpriteAsset& asset = *sprite.asset();
-    const Vec2 size = shapeOf(sprite).size;
-    const float largest = longest_side / std::max(size.x, size.y);
-    const int step = static_cast<int>(std::ceil(std::log2(std::clamp(scale, 0.01f, largest)) * steps_per_doubling - 0.05f));
-
-    auto& prepared = asset.images[{step, look, surround}];
-    prepared.usedIn = drawingRound;
-    if (prepared.image.pixels.empty()) {
-        prepared.image = load(asset, std::min(largest, std::exp2(static_cast<float>(step) / steps_per_doubling)), surround);
-        if (surround == Surround::Itself) prepared.image.height = std::max(1, static_cast<int>(size.y * prepared.image.scale));
-        prepared.image.apply(look);
-        prepared.image.surroundWith(surround);
-        bytesPrepared += prepared.image.bytes();
+    const int step = static_cast<int>(std::ceil(std::log2(std::clamp(scale, 0.01f, largestScale(shapeOf(sprite).size))) * steps_per_doubling - 0.05f));
+    if (const auto ready = asset.images.find({step, look, surround}); ready != asset.images.end()) {
+        ready->second.usedIn = drawingRound;
+        return ready->second.image;
     }
-    return prepared.image;
+    const Wanted wanted{&asset, step, look, surround};
+    if (!preparing) return keep(wanted, make(wanted));
+    if (const Image* other = standInsAllowed ? standIn(wanted) : nullptr) {
+        addOnce(better, wanted);
+        return *other;
+    }
+    addOnce(missing, wanted);
+    return none;
 }
 
 bool forgetOldImages() {

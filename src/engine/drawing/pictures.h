@@ -18,6 +18,15 @@ const PictureShape& shapeOf(Sprite sprite);   // reads the head of the file only
 // The picture for a place where one of its pixels covers so many of the screen.
 const Image& imageOf(Sprite sprite, float scale, Look look = Look::Normal, Surround surround = Surround::Nothing);
 
+// While this lives, images that aren't ready are only noted down. New ones are made at once, on several cores, and what was painted
+// has to be painted again. Where one is there in another size, it stands in until the right one has been made beside the game.
+class Preparing {
+public:
+    explicit Preparing(bool onlyTheRightSize);
+    ~Preparing();
+    bool finish();   // true when new ones came
+};
+
 // Gives memory back once there is much of it; images drawn lately stay. True when images went away.
 bool forgetOldImages();
 
