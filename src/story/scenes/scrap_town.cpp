@@ -134,7 +134,7 @@ void Scene05_Script::GSU_Turn_Hostile() {
         slave->IdleChat.clear();
     }
     quests.OnPlayer_DeclearOpenWarInVaviziduz();
-    if (isNews) OnWar.invoke();
+    if (isNews && !game.myData->VaviziduzLiberated) OnWar.invoke();   // later somebody may still hit a captive
 }
 
 void Scene05_Script::HackingPasswordCheck() {
