@@ -208,7 +208,6 @@ const std::map<std::string_view, std::string_view> dead{
     {"PE_Thief", "no rule asks for it"},
     {"AttachAtBACK", "every weapon is drawn for a hand"},
     {"CustomSizeEnabled", "every weapon is drawn at its size"},
-    {"OV_Color", "every hat has colours of its own"},
     {"isInfiniteAmmo", "what needs no ammunition says so by its kind"},
     {"Can_Only_Die_Once", "the dead of the story are kept by their records, and groups come back by their own clock"},
     {"Do_Not_TurnOn_OnInitialization", "places switch people off in their data"},
