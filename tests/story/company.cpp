@@ -23,6 +23,20 @@ TEST(Company, HasAFirstWordOnce) {
     EXPECT_EQ(game.manager().myData->CompanionWords, std::vector<std::string>{"GanaJoined"});
 }
 
+// A saved game brings it along.
+TEST(Company, DoesNotRepeatAWordAfterALoad) {
+    ScreenGame game("player; gana at 0.2 team 1");
+    const Ref<Unit> gana = game.unit("gana");
+    gana->MyUnitData->Unique_ID = "Gana";
+    gana->ChangeSomethingToSay(Templates::find<Conversation>("GanaJoined"));
+    game.player()->Current_Companion = gana;
+    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    game.run(4);
+    gana->Remove_SomethingToSay();
+    game.run(7);
+    EXPECT_FALSE(gana->Basic_Talk);
+}
+
 TEST(Company, HasEverybodysFirstWord) {
     for (const char* id : {"Doggy", "Gana", "타냐", "Steve", "Isabella", "NightingGale", "HJ", "Mando", "BulgogiBurger2"}) {
         ScreenGame game("player; friend at 0.2 team 1");

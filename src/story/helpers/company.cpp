@@ -63,10 +63,12 @@ Routine CompanyTalks::Listen() {
         if (!speaker_ || !speaker_->Basic_Talk || game_ != game) speaker_ = nullptr;
 
         const Ref<Unit> companion = thePlayer()->Current_Companion;
-        if (speaker_ || !companion || !companion->MyUnitData->Alive || companion->InCombat || companion->Basic_Talk) continue;
+        if (speaker_ || !companion || !companion->MyUnitData->Alive || companion->InCombat) continue;
         const Word word = nextWord(nameInTalks(companion->MyUnitData->Unique_ID));
         if (word.talk.empty()) continue;
-        companion->ChangeSomethingToSay(Templates::find<Conversation>(word.talk));
+        const Ref<Conversation> offered = companion->Basic_Talk;   // by a saved game, perhaps
+        if (offered && offered->name() != word.talk) continue;
+        if (!offered) companion->ChangeSomethingToSay(Templates::find<Conversation>(word.talk));
         speaker_ = companion;
         offered_ = word.remembered;
         game_ = game;
