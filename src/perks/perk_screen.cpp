@@ -74,7 +74,7 @@ void showFigures(Perk_CharInfo_Manager& page, Unit& unit) {
     page.ForgetAddedPoints(record.Current_Attribute_Points);
     page.Update_Attribute(&unit);
 
-    page.HP_Text->setText(line(&Translator::HP, Numbers::whole(record.Current_HP) + "/" + Numbers::whole(unit.Current_Max_HP)));
+    page.HP_Text->setText(line(&Translator::HP, Numbers::whole(std::min(record.Current_HP, unit.Current_Max_HP)) + "/" + Numbers::whole(unit.Current_Max_HP)));
     page.Damage_Text->setText(damage(unit));
     showResistance(page.PR_Text, &Translator::PhysicalResistance, unit, unit.Current_PhysicalDefence);
     showResistance(page.ER_Text, &Translator::ElementalResistance, unit, unit.Current_ElementalDefence);
