@@ -54,7 +54,8 @@ TEST(Figures, ActionsEnd) {
             for (const MotionLayer::State& state : motion->layers[0].states) {
                 if (!playsIt(state)) continue;
                 ++found;
-                EXPECT_TRUE(std::ranges::any_of(state.clip->events, [&](const ClipEvent& e) { return e.method == end; }))
+                const auto ends = [&](const ClipEvent& e) { return e.method == end || e.method == "ReviveThisUnit"; };   // not every death is the last
+                EXPECT_TRUE(std::ranges::any_of(state.clip->events, ends))
                     << figure->name() << ": " << state.name << " lacks " << end;
             }
             EXPECT_GT(found, 0) << figure->name() << " has no clip for AnimInt " << number;
