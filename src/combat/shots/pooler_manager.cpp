@@ -78,8 +78,10 @@ void attach(FX& sight, Unit& unit) {
     const Ref<Object> point = sight.FAP == FX_Attach_Point::OverHead ? unit.Stun_FX : sight.FAP == FX_Attach_Point::Mid ? unit.Heist_FX : nullptr;
     Object& body = sight.object();
     if (point) {
+        const Vec3 size = body.localScale();
         body.setPosition(point->position());
         body.setParent(point->parent());
+        body.setLocalScale(size);   // as large as its bearer
     } else {
         body.setPosition(unit.MidPoint ? unit.MidPoint->position() : unit.position());
         body.setParent(&unit.object());

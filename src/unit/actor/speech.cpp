@@ -13,12 +13,15 @@
 namespace {
 
 constexpr float earshot = 0.5f;                // how near the player has to be, and who counts as one group
+constexpr float words_rise = 0.21f;            // from where they begin, which is a man's middle
 constexpr double death_line_pause_seconds = 3;
 constexpr int longest_first_silence = 2, longest_silence = 12;   // in calls of the idle clip
 
 // A line over somebody's head, for as long as it takes to read. It follows whom it is attached to.
 void showLine(const Unit& speaker, Ref<StringData> line, Ref<Object> attached) {
-    FloatingTextManager::instance->DisplayThisText_Conv(line, speaker.MidPoint->position(), line->IdleChatHoldUpTime, attached);
+    Vec3 place = speaker.MidPoint->position();
+    if (speaker.SpeakBalloonPosition) place.y = speaker.SpeakBalloonPosition->position().y - words_rise;
+    FloatingTextManager::instance->DisplayThisText_Conv(line, place, line->IdleChatHoldUpTime, attached);
 }
 
 std::vector<Ref<Unit>> friendsInEarshot(const Unit& unit) {

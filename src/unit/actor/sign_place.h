@@ -1,0 +1,22 @@
+// SignPlace: holds the signs of a body where its head or its middle really is, and as large as it is. A bear's stars turn over the
+// bear's head, a roach's ice is no higher than the roach.
+#pragma once
+#include "engine/engine.h"
+
+class Unit;
+
+class SignPlace : public Behaviour {
+public:
+    bool OverHead = false;       // otherwise from the feet up
+    bool Stretches = false;      // what lies around a body lies around all of it
+    Ref<SpriteRenderer> Ice;     // as many blocks side by side as the body is long
+
+    // sign_place.cpp
+    void onFrame() override;
+
+private:
+    void FollowHead(const Unit& unit);
+    void SpanBody(const Unit& unit);
+
+    double NextLook = 0;         // game time
+};

@@ -1,0 +1,24 @@
+// Signs hang on a body where it has its head, and span as much of it as there is.
+#include "engine/data/template_library.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "tests/support/launch_test.h"
+#include "unit/actor/unit.h"
+
+using SignPlaceTest = LaunchTest;
+
+TEST_F(SignPlaceTest, StarsTurnOverABearsHeadAndItsIceIsNoMansIce) {
+    game().NewGame();
+    game().GoTo_Scene01();
+    arrive();
+    const auto summon = [&](const char* kind) { return game().SummonUnit(Templates::find<Unit>(kind), Vec2{game().PlayerUnit->position().x + 0.5f, 0.1f}, nullptr); };
+    const Ref<Unit> bear = summon("Bear"), man = summon("Raider");
+    world.run(0.7);
+    bear->Stun_FX->setOn(true);
+    bear->Freeze_FX->setOn(true);
+    man->Freeze_FX->setOn(true);
+    world.frame();
+    const Rect head = bear->HeadSR->bounds();
+    EXPECT_NEAR(bear->Stun_FX->position().x, head.centre().x, head.width / 2);
+    EXPECT_GT(bear->Stun_FX->position().y, head.centre().y);
+    EXPECT_GT(bear->Freeze_FX->get<SpriteRenderer>()->bounds().width, 2 * man->Freeze_FX->get<SpriteRenderer>()->bounds().width);
+}
