@@ -5,6 +5,7 @@
 class Cinematic;
 class Conversation;
 class FX;
+class ItemData;
 class StringData;
 class Unit;
 
@@ -16,6 +17,7 @@ public:
     void UnlockJackson();
     void Modify_OnEndEvent();
     void Start_RewardChat();
+    void PutOn(Ref<ItemData> Hat);                   // the player's, out of his bag
 
     // cyrus.cpp: the revolution and its end
     void RevolutionBegin();

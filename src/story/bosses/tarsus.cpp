@@ -1,6 +1,8 @@
 // The town, its club, and what each evening leaves of them.
 #include "core/game_manager.h"
 #include "engine/core/object.h"
+#include "items/item.h"
+#include "items/item_data.h"
 #include "story/bosses/cyrus.h"
 #include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
@@ -8,6 +10,8 @@
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -46,4 +50,13 @@ void TarsusScript::Modify_OnEndEvent() {
 void TarsusScript::Start_RewardChat() {
     RewardChat->StartThisConv();
     GameManager::instance->StartThirdPyramidConvCheck();
+}
+
+void TarsusScript::PutOn(Ref<ItemData> Hat) {
+    Unit& player = *thePlayer();
+    const auto hat = std::ranges::find_if(player.Inventory, [&](const Shared<Item>& item) { return item->MyItemData == Hat; });
+    if (hat == player.Inventory.end()) return;
+    if (player.Helmat) player.Helmat->Equiped_Slot = EquipedSlot::None;
+    (*hat)->Equiped_Slot = EquipedSlot::Helmat;
+    player.EquipGear();
 }
