@@ -93,6 +93,28 @@ TEST(Notices, WhatWasFoundWaitsBehindTalksAndGoesByItself) {
     EXPECT_FALSE(game.shows("ItemGainPopUp"));
 }
 
+// Over the menu it would lie on what he wants to press. Where he makes things he sees at once what came of it.
+TEST(Notices, WhatWasFoundWaitsBehindTheMenuAndStandsBelowTheBag) {
+    ScreenGame game;
+    const auto found = makeShared<Item>();
+    found->MyItemData = ItemDataManager::instance->QueryItem("MedKit");
+    found->Stack = 1;
+    game.ui().OpenMenu();
+    ItemDataManager::instance->InformItemGain(found, {});
+    game.run(20);
+    const auto list = [&] { return game.ui().ItemGainPopUpText->object().isActive(); };
+    EXPECT_FALSE(list());
+
+    game.ui().Open_Player_Inventory();
+    game.run(0.1);
+    EXPECT_TRUE(game.shows("BelowThePage"));
+    EXPECT_FALSE(list());
+    game.ui().Close_Inventory();
+    game.ui().CloseMenu();
+    game.run(0.1);
+    EXPECT_TRUE(list());
+}
+
 TEST(Notices, NewsAboutQuestsIsToldAfterTheTalk) {
     ScreenGame game;
     game.ui().HideAllUI();

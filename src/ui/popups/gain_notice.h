@@ -1,4 +1,5 @@
-// What the player got: a small list beside the play. It goes by itself, and waits behind talks, films and death until he can read it.
+// What the player got: a small list beside the play, or a line below the page where he makes things. It goes by itself, and waits
+// behind talks, films, death and whatever else he reads.
 #pragma once
 #include "engine/engine.h"
 
@@ -7,11 +8,15 @@ public:
     Ref<Object> Frame;
     Ref<Label> Text;
     Ref<Button> Understood;
+    Ref<Object> BelowThePage;
+    Ref<Label> Line;
 
     void onActivate() override;
     void onFrame() override;
 
 private:
+    void showWhereItIsFree();
+
     float shown_ = 0;      // seconds
     std::string known_;    // the list as it was: a new line is time to read it
 };
