@@ -1,11 +1,12 @@
 // What is seen of a fight. The code asks for most sights by name; one that is missing shows nothing, and nobody notices but the player.
+#include "buffs/buff.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/all.h"
 #include "engine/reflection/class_info.h"
 #include "engine/reflection/type_info.h"
-#include "tests/support/test_world.h"
+#include "tests/support/test_game.h"
 
 #include <cstdlib>
 #include <map>
@@ -113,6 +114,48 @@ TEST(Sights, DISABLED_InPictures) {
             world.frame();
         }
         EXPECT_TRUE(Drawing::savePicture(std::string(folder) + "/sights_" + std::to_string(page) + ".png"));
+    }
+}
+
+// Signs of conditions, bars and what lasts around a body, on the smallest, the middle and the largest, standing and on their way:
+//     SIGNS=DIR build/tests --gtest_also_run_disabled_tests --gtest_filter='Signs.DISABLED_OnEveryBody'
+TEST(Signs, DISABLED_OnEveryBody) {
+    const char* folder = std::getenv("SIGNS");
+    ASSERT_TRUE(folder) << "say where to: SIGNS=FOLDER";
+    constexpr std::string_view bodies[] = {"Roach", "Drone", "Wolf", "Raider", "RaiderBrute", "Mando_Scene", "U_2840", "Bear", "Hydra", "WarMachine", "Tyranus", "QueenBeast"};
+    constexpr float width = 8.8f, height = 0.95f, pixels_per_unit = 250, apart = 0.72f;
+    constexpr int walking = 1;
+    constexpr std::string_view signs[] = {"Stunned", "Afraid", "HasWords", "HasGoods", "Bleeds", "Poisoned", "Shocked", "Frozen", "Cold", "Burns", "Loot", "EliteRing", "BossRing", "FriendBar"};
+    std::vector<std::string> shown(std::begin(signs), std::end(signs));
+    std::map<std::string, Ref<Buff>> looks;
+    for (Ref<Buff> one : Templates::all<Buff>())
+        if (one->Lingering_FX) looks.emplace(one->Lingering_FX->ID, one);
+    for (const auto& [name, buff] : looks) shown.push_back(name);
+
+    std::string people = "player at 15";
+    float x = -width / 2 + 0.3f;
+    for (std::string_view body : bodies) {
+        people += "; a" + std::string(body) + " use " + std::string(body) + " at " + std::to_string(x);
+        x += apart;
+    }
+    Drawing::setPictureSize(static_cast<int>(width * pixels_per_unit), static_cast<int>(height * pixels_per_unit));
+    for (const std::string& sign : shown) {
+        TestGame game(people);
+        game.add("- Eye  at 0 0.4\n    Camera  moves = false, size = " + std::to_string(height / 2) + "\n- Sky\n    Line  points = [[-9, 0.5], [9, 0.5]], inWorld = false, width = 2, order = -900, sortingLayer = Ground, color = #d9a066\n");
+        x = -width / 2 + 0.3f;
+        for (std::string_view body : bodies) {
+            const Ref<Unit> unit = game.unit("a" + std::string(body));
+            unit->MyAI = AI::None;
+            if (looks.contains(sign)) unit->AddBuff(looks[sign], unit);
+            else if (const Ref<Object> one = unit->object().findBelow(sign)) {
+                for (Ref<Object> above = one; above != Ref<Object>(&unit->object()); above = above->parent()) above->setOn(true);
+            }
+        }
+        game.run(1.1);
+        EXPECT_TRUE(Drawing::savePicture(std::string(folder) + "/" + sign + ".png"));
+        for (std::string_view body : bodies) game.unit("a" + std::string(body))->MyAnimator->setInteger("AnimInt", walking);
+        game.run(0.45);
+        EXPECT_TRUE(Drawing::savePicture(std::string(folder) + "/" + sign + "_moving.png"));
     }
 }
 

@@ -4,6 +4,7 @@
 #include "core/translator.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/world_text.h"
+#include "engine/widgets/canvas.h"
 #include "tests/ui/screen_game.h"
 #include "ui/floating_text.h"
 
@@ -35,6 +36,17 @@ TEST_F(FloatingTexts, StatusWordsRestAndEveryTextReturns) {
     EXPECT_EQ(shown(), 1u);
     texts().RecallALLFloatingTexts();
     EXPECT_EQ(texts().All_FloatingTexts.size(), all);
+}
+
+TEST_F(FloatingTexts, AFriendsBarMakesWayForWhatHeSays) {
+    game.enter("gana at 0.2 team 1");
+    const Ref<Unit> gana = game.unit("gana");
+    gana->Ally_HPBar_GO->setOn(true);
+    gana->Say_This(game.get<StringData>("Line"));
+    game.run(0.8);
+    EXPECT_FALSE(gana->Ally_HPBar_GO->get<Canvas>()->isOn());
+    game.run(3);
+    EXPECT_TRUE(gana->Ally_HPBar_GO->get<Canvas>()->isOn());
 }
 
 TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {

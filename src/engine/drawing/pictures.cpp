@@ -19,6 +19,8 @@ namespace {
 constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
 constexpr float longest_side = 4096;              // of a prepared image
 constexpr std::size_t most_bytes = 384u << 20;    // of prepared images
+constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
+constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
 constexpr unsigned long rounds_kept = 600;        // an image that no drawing of the last ten seconds used may go
 
 }  // namespace
@@ -29,6 +31,7 @@ struct SpriteAsset {
     std::string name;
     fs::path file;
     mutable std::optional<PictureShape> shape;
+    mutable std::optional<Rect> paintedPart;
     mutable std::map<std::tuple<int, Look, Surround>, Prepared> images;
 
     bool isDrawing() const { return file.extension() == ".svg"; }
@@ -130,6 +133,22 @@ Image load(const SpriteAsset& asset, float scale, Surround surround) {
     return image;
 }
 
+Rect measurePaintedPart(const SpriteAsset& asset) {
+    const Vec2 size = shapeOf(Sprite(&asset)).size;
+    const Image image = load(asset, measured_at / std::max(size.x, size.y), Surround::Nothing);
+    int left = image.width, right = 0, top = image.height, bottom = 0;
+    for (int y = 0; y < image.height; ++y) {
+        for (int x = 0; x < image.width; ++x) {
+            if (image.row(y)[x] < seen_from) continue;
+            left = std::min(left, x), right = std::max(right, x + 1);
+            top = std::min(top, y), bottom = std::max(bottom, y + 1);
+        }
+    }
+    if (left >= right) return {};
+    const auto width = static_cast<float>(image.width), height = static_cast<float>(image.height);
+    return {static_cast<float>(left) / width, 1 - static_cast<float>(bottom) / height, static_cast<float>(right - left) / width, static_cast<float>(bottom - top) / height};
+}
+
 }  // namespace
 
 void listPictures(const fs::path& folder) {
@@ -167,6 +186,14 @@ const PictureShape& shapeOf(Sprite sprite) {
     auto& shape = sprite.asset()->shape;
     if (!shape) shape = readShape(*sprite.asset());
     return *shape;
+}
+
+const Rect& paintedPartOf(Sprite sprite) {
+    static const Rect none{};
+    if (!sprite) return none;
+    auto& part = sprite.asset()->paintedPart;
+    if (!part) part = measurePaintedPart(*sprite.asset());
+    return *part;
 }
 
 namespace {

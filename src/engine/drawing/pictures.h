@@ -1,6 +1,7 @@
 // The art: SVG and PNG files of data/art, found by name, read when first needed, kept at the sizes that are drawn.
 #pragma once
 #include "engine/drawing/image.h"
+#include "engine/drawing/painter.h"
 
 #include <filesystem>
 
@@ -14,6 +15,9 @@ struct PictureShape {
     Vec2 pivot;     // from its upper left corner, y downward
 };
 const PictureShape& shapeOf(Sprite sprite);   // reads the head of the file only
+
+// Where something is painted on it: shares of its size, from the lower left corner. Sheets have empty margins, hats and hair above all.
+const Rect& paintedPartOf(Sprite sprite);
 
 // The picture for a place where one of its pixels covers so many of the screen.
 const Image& imageOf(Sprite sprite, float scale, Look look = Look::Normal, Surround surround = Surround::Nothing);

@@ -5,6 +5,8 @@
 #include "engine/drawing/pictures.h"
 #include "engine/drawing/stage_private.h"
 
+#include <cmath>
+
 namespace engine {
 
 namespace {
@@ -26,6 +28,17 @@ Placement mirrored(const Placement& placement, bool flipX, bool flipY) {
 Rect SpriteRenderer::ownBox() const { return sprite ? boxOf(sprite, size, tiles) : Rect{}; }
 Placement SpriteRenderer::shownAt() const { return mirrored(object().placement(), flipX, flipY); }
 Rect SpriteRenderer::bounds() const { return sprite ? boundsOf(shownAt(), ownBox()) : Rect{}; }
+
+// Parts of bodies are round rather than square: the corners that a turned one doesn't have don't count.
+Rect SpriteRenderer::paintedBounds() const {
+    const Rect part = paintedPartOf(sprite), all = ownBox();
+    if (part.height <= 0) return {};
+    const Vec2 half{part.width * all.width / 2, part.height * all.height / 2};
+    const Placement shown = shownAt();
+    const Vec2 middle = shown.apply({all.left + part.left * all.width + half.x, all.bottom + part.bottom * all.height + half.y});
+    const Vec2 reach{std::hypot(shown.xx * half.x, shown.yx * half.y), std::hypot(shown.xy * half.x, shown.yy * half.y)};
+    return {middle.x - reach.x, middle.y - reach.y, 2 * reach.x, 2 * reach.y};
+}
 
 void SpriteRenderer::paint(Painter& painter) const {
     if (!sprite || color.a <= 0) return;

@@ -20,6 +20,7 @@ public:
     Vec2 tiles{1, 1};               // repeated side by side, without seams (ground, walls, skies)
 
     Rect bounds() const override;
+    Rect paintedBounds() const;     // without the empty margins of its sheet: what one sees of it
     void paint(Painter& painter) const override;
 
     Rect ownBox() const;            // the picture's box around its pivot, all tiles included

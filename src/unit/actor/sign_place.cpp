@@ -11,12 +11,11 @@ namespace {
 
 constexpr float a_mans_height = 0.31f, a_mans_breadth = 0.2f, a_mans_head = 0.11f;   // units, for which the signs are drawn
 constexpr float smallest = 0.55f, largest = 3, largest_over_head = 2, broadest = 3;
-constexpr float empty_above_hair = 0.03f;                        // of the sheets on which hair and hats are drawn
 constexpr float seconds_between_looks = 0.5f;                    // bodies change their shape slowly
 
 void add(Rect& box, const Ref<SpriteRenderer>& drawn) {
     if (!drawn || !drawn->object().isActive() || drawn->color.a <= 0) return;
-    const Rect more = drawn->bounds();
+    const Rect more = drawn->paintedBounds();
     if (more.height <= 0) return;
     if (box.height <= 0) {
         box = more;
@@ -29,16 +28,16 @@ void add(Rect& box, const Ref<SpriteRenderer>& drawn) {
     box.height = top - box.bottom;
 }
 
-Rect bodyOf(const Unit& unit) {
+Rect partsBelow(const Object& root) {
     Rect box;
-    for (const Ref<SpriteRenderer>& part : unit.FlipPart->allBelow<SpriteRenderer>()) add(box, part);
+    for (const Ref<SpriteRenderer>& part : root.allBelow<SpriteRenderer>()) add(box, part);
     return box;
 }
 
 }  // namespace
 
 void SignPlace::onFrame() {
-    if (OverHead) {
+    if (OverHead || OnFace) {
         if (std::ranges::any_of(object().children(), [](const Ref<Object>& sign) { return sign->isOn(); })) FollowHead(*object().getUpward<Unit>());
     } else if (Time::now() >= NextLook) {
         NextLook = Time::now() + seconds_between_looks;
@@ -47,23 +46,20 @@ void SignPlace::onFrame() {
 }
 
 void SignPlace::FollowHead(const Unit& unit) {
-    const float own = std::abs(unit.object().localScale().y);
     Rect head;
     add(head, unit.HeadSR);
     float width = head.width, top = head.top();
     if (head.height <= 0) {   // all of it is head, or it has lost its own
-        head = bodyOf(unit);
+        head = partsBelow(*unit.FlipPart);
         if (head.height <= 0) return;
         width = head.height / a_mans_height * a_mans_head;
         top = head.top();
+    } else {                  // hair, hats, ears and crowns stand higher
+        top = std::max(top, partsBelow(unit.Head_Bone ? *unit.Head_Bone : unit.HeadSR->object()).top());
     }
-    for (const Ref<SpriteRenderer>& worn : {unit.Hair, unit.HatSR}) {
-        Rect sheet;
-        add(sheet, worn);
-        if (sheet.height > 0) top = std::max(top, sheet.top() - empty_above_hair * own);
-    }
-    object().setPosition(Vec3{head.centre().x, top, object().position().z});
-    const float size = std::clamp(width / own / a_mans_head, smallest, largest_over_head);
+    object().setPosition(Vec3{head.centre().x, OnFace ? head.centre().y : top, object().position().z});
+    if (OnFace) return;   // hangs below a place that is as large as the head already
+    const float size = std::clamp(width / std::abs(unit.object().localScale().y) / a_mans_head, smallest, largest_over_head);
     object().setLocalScale({size, size, 1});
 }
 
@@ -72,12 +68,12 @@ void SignPlace::SpanBody(const Unit& unit) {
     const float own = std::abs(unit.object().localScale().y);
     float height = std::abs(unit.FlipPart->localScale().y), breadth = 1;
     if (!unit.Head_Bone) {
-        const Rect box = bodyOf(unit);
+        const Rect box = partsBelow(*unit.FlipPart);
         if (box.height <= 0) return;
         height = std::clamp(box.height / own / a_mans_height, smallest, largest);
         breadth = std::clamp(box.width / own / a_mans_breadth / height, 1.f, broadest);
-        object().setPosition(Vec3{box.centre().x, object().position().y, object().position().z});
+        const float ground = unit.position().y;
+        object().setPosition(Vec3{box.centre().x, OnGround ? ground : std::max(ground, box.bottom), object().position().z});
     }
     object().setLocalScale({Stretches ? height * breadth : height, height, 1});
-    if (Ice) Ice->tiles = {std::round(breadth), 1};
 }
