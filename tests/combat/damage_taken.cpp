@@ -193,4 +193,15 @@ TEST(DamageTaken, FromBehindCountsOnlyWithAWeapon) {
     EXPECT_NEAR(stab(true, ring.get<ItemData>("Blade")), front * 2, 0.01f);
 }
 
+TEST(DamageTaken, ADropOfBloodWakesNoDead) {
+    Ring ring("player; raider at 0.2");
+    ring.run(0.1);
+    Unit &raider = ring.plain("raider"), &player = ring.plain("player");
+    player.Current_33ExplodeRatio = 1;   // his coat goes off as he falls, and he drinks what it spills
+    player.Current_Vamp = 1;
+    strike(player, raider, 10 * health);
+    EXPECT_LT(raider.MyUnitData->Current_HP, health);
+    EXPECT_FALSE(player.MyUnitData->Alive);
+}
+
 }  // namespace
