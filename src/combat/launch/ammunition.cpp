@@ -199,7 +199,7 @@ void Unit::AE_ReloadDone() {
 // Nobody but the player and his companions runs dry for long.
 void Unit::AE_AI_NoAmmo() {
     ShutDownMiniGunSound();
-    if (isPlayer) return;
+    if (isPlayer || !CurrentAmmo_Is_Empty) return;
     if (hasReserve(*this)) Reload();
     if (hasReserve(*this) || Can_Not_Use_Gear) return;
     if (const Ref<ItemData> weapon = weaponInHand(*this); weapon && !isCompanion) {
