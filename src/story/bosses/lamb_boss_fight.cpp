@@ -180,6 +180,7 @@ Routine LambBossFight::CopyPlayerf(Vec3 SummonPot) {
     copy->DoppelSetRandomAbility();
     copy->UpdateStat();
     copy->RestoreFullHP();
+    copy->AddBuff(OnCopies, copy);
     Playerz.push_back(copy);
 }
 

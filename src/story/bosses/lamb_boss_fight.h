@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/engine.h"
 
+class Buff;
 class Conversation;
 class Door;
 class StringData;
@@ -69,6 +70,7 @@ public:
     bool Testing = false;                            // straight to the nerves
     std::vector<Ref<Object>> SpawnPointz;
     std::vector<Ref<Unit>> CreatedForces, Playerz, Nervez, NerveGuards;
+    Ref<Buff> OnCopies;                              // what only the copies of the player have
     Ref<Unit> FakeParticleCannon, Nerve, BlueTentacle, BlueZombie, EliteGuard2;
     EventList UE_NerveDeath;
     int NerveDeathCount = 0;
