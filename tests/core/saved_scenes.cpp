@@ -6,6 +6,7 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
+#include "world/encounters/dig_spot.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/door.h"
 
@@ -57,6 +58,30 @@ TEST_F(SavedScene, UsedUpThingsComeBackAfterTheirHours) {
         EXPECT_TRUE(berries->isOn()) << visit;
         EXPECT_FALSE(lamp->isOn()) << visit;
     }
+}
+
+// Otherwise one digs once, goes through a door and back, and digs again.
+TEST_F(SavedScene, AHoleThatWasBegunHoldsNothingUntilTheNextDay) {
+    game.add(R"(
+        - Hole  use DigSpot
+            Event_Unearth  Untouched = Earth
+            - Filling
+                - Earth  use Untouched
+    )");
+    scene.Objects_To_OnOff_Sync = {game.object("Earth")};
+    save();
+    const auto isFull = [this] {
+        game.object("Filling")->setOn(true);
+        visitAgain();
+        return game.object("Filling")->isOn();
+    };
+    EXPECT_TRUE(isFull());
+    game.get<Event_Unearth>("Hole")->Unearthf();
+    save();
+    after(minutes(60));
+    EXPECT_FALSE(isFull());
+    after(minutes(31 * 60));
+    EXPECT_TRUE(isFull());
 }
 
 TEST_F(SavedScene, ACampStaysEmptyOnlyWhenAllOfItsPeopleAreDead) {

@@ -39,6 +39,7 @@ void Event_Unearth::Reopen() {
 
 void Event_Unearth::Unearthf() {
     MyBox->setOn(false);
+    if (Untouched) Untouched->setOn(false);
     if (succeeds(trinket_chance + per_dig * static_cast<float>(CurrentUnearthNum))) {
         WaitAndReward();
     } else {

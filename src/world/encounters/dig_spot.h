@@ -20,6 +20,7 @@ public:
     std::vector<Ref<Unit>> UnitsToSummon;            // templates
     Ref<Unit> SmallCocka, BigCocka;
     Ref<Object> SummonPosition, SummonPosition2;
+    Ref<Object> Untouched;                           // what the place remembers: off from the first dig until there is something again
 
 private:
     void Reopen();                                   // while digs are left

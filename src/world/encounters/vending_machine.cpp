@@ -76,6 +76,7 @@ void Event_VendingMachine::InsertMoney() {
         return Reopen();
     }
     water -= price;
+    if (Untouched) Untouched->setOn(false);
     playAtCamera(MoneyInsertSound);
     WaitAndReward_WithMoney();
     ++CurrentInteract_Num;
@@ -113,6 +114,7 @@ Routine Event_VendingMachine::WaitAndReward_WithMoney() {
 
 void Event_VendingMachine::Shake() {
     MyBox->setOn(false);
+    if (Untouched) Untouched->setOn(false);
     playAtCamera(OnShakeSound);
     MyAnimator->setOn(true);
     MyAnimator->play("VendingMachineShakes");

@@ -23,6 +23,7 @@ public:
     Ref<Object> SummonPot;
     std::vector<Ref<Unit>> PossibleEnemies;          // templates
     std::vector<Ref<ItemData>> VendingItems;
+    Ref<Object> Untouched;                           // what the place remembers: off from the first use until it has been filled again
 
 private:
     void Reopen();                                   // while uses are left
