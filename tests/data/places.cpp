@@ -6,6 +6,7 @@
 #include "engine/animation/animator.h"
 #include "engine/data/scene_builder.h"
 #include "engine/physics/collider.h"
+#include "engine/reflection/class_info.h"
 #include "items/item_enums.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
@@ -87,6 +88,20 @@ TEST(Places, PortalsLeadToGatesThatExist) {
                 << way->name() << " belongs into Portals, or no quest shows the way through it";
     });
     for (const Way& way : ways) EXPECT_LT(way.gate, gates[way.scene]) << way.portal << " leads to " << way.scene;
+}
+
+// Whoever lays out a place marks where something will stand, and calls the mark after it. Some marks were all that ever came.
+TEST(Places, WhatIsCalledAfterABlockIsOne) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        const auto look = [](auto& self, const Object& object) -> void {
+            if (object.name() == "Films") return;   // their marks are for the camera
+            const ClassInfo* block = findClass(object.name());
+            const bool isEmpty = object.components().empty() && object.childCount() == 0;
+            EXPECT_FALSE(isEmpty && block && block->createComponent) << object.path() << " is only a spot";
+            for (std::size_t i = 0; i < object.childCount(); ++i) self(self, *object.child(i));
+        };
+        look(look, loader.object());
+    });
 }
 
 // Otherwise a cleared camp is full again at the next visit, and a story happens twice.

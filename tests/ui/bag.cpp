@@ -138,8 +138,7 @@ TEST_F(BagScreen, OpensAtTheNewestThing) {
 
 TEST_F(BagScreen, SaysEverythingInFull) {
     for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
-        player.Inventory.clear();
-        give(player, kind->ID.c_str());
+        player.Inventory = {newItem(kind, 1)};   // nobody is given it: some things end an errand
         open();
         const std::string& words = bag.DD_Item_Detail->text;
         EXPECT_EQ(words.find("[N"), words.npos) << kind->ID << ": " << words;
