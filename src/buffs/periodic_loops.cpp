@@ -2,12 +2,12 @@
 #include "buffs/buff_manager.h"
 #include "buffs/deeds.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "core/steps.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "engine/numbers/text.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

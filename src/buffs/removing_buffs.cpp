@@ -1,5 +1,4 @@
 #include "buffs/deeds.h"
-#include "core/game_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

@@ -12,6 +12,7 @@
 #include "items/item_database.h"
 #include "items/prefixes.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -2,7 +2,6 @@
 
 #include "combat/combat_enums.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/drawing/all.h"
 #include "engine/numbers/random.h"
@@ -12,6 +11,7 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

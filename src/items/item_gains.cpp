@@ -1,6 +1,5 @@
 // Telling the player what he got: a small list that grows while it shows.
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -13,6 +12,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <sstream>

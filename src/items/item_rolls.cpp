@@ -1,12 +1,12 @@
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,6 +1,5 @@
 // What bodies carry, what reward boxes hold, and what stories give.
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
@@ -14,6 +13,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

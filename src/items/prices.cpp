@@ -1,11 +1,11 @@
 // What things are worth, in water, and what it costs to make them better.
-#include "core/game_manager.h"
 #include "items/inventory/inventory.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>

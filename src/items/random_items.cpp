@@ -8,6 +8,7 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,6 +1,5 @@
 #include "perks/ability_screen.h"
 
-#include "core/game_manager.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -14,6 +13,7 @@
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

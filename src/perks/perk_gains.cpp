@@ -2,12 +2,12 @@
 
 #include "buffs/buff.h"
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/text.h"
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

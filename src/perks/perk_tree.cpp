@@ -17,6 +17,7 @@
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,9 +1,14 @@
 #include "engine/physics/physics.h"
 
 #include "engine/core/world.h"
+#include "engine/data/scene_builder.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/reflection/class_info.h"
+
+#include <fstream>
+#include <sstream>
 
 using namespace engine;
 
@@ -43,13 +48,13 @@ template <class T> struct Known {
 const Known<Listener> listener;
 const Known<Walker> walker;
 
-enum Layer { Units = 8, Ground = 9, Detectors = 10, Cover = 12, Triggers = 19, Debris = 24 };
+using namespace engine::Layer;
 
 class PhysicsTest : public testing::Test {
 protected:
     PhysicsTest() { told.clear(); }
 
-    Ref<Collider> box(std::string name, Layer layer, Vec2 at, Vec2 size = {0.1f, 0.3f}) {
+    Ref<Collider> box(std::string name, int layer, Vec2 at, Vec2 size = {0.1f, 0.3f}) {
         Ref<Object> object = createObject(std::move(name));
         object->setLayer(layer);
         object->setPosition(at);
@@ -58,7 +63,7 @@ protected:
         collider.size = size;
         return &collider;
     }
-    Ref<Collider> area(std::string name, Layer layer, Vec2 at, float radius) {
+    Ref<Collider> area(std::string name, int layer, Vec2 at, float radius) {
         Ref<Collider> collider = box(std::move(name), layer, at);
         collider->shape = ColliderShape::Circle;
         collider->radius = radius;
@@ -340,6 +345,19 @@ TEST_F(PhysicsTest, MovingBodiesGlideForTheEye) {
     object.setPosition(Vec2{5, 0});   // nobody glides through a door
     const Physics::Gliding gliding(physics());
     EXPECT_EQ(object.position().x, 5);
+}
+
+TEST(LayerTable, HasTheNumbersThatTheCodeKnows) {
+    std::map<std::string, int> written;
+    std::ifstream file(contentFolder() + "/layers.txt");
+    for (std::string line; std::getline(file, line);) {
+        std::istringstream words(line);
+        int number;
+        if (std::string name; words >> number >> name) written[name] = number;
+    }
+    EXPECT_EQ(written, (std::map<std::string, int>{{"Default", Default}, {"Units", Units}, {"Ground", Ground}, {"Detectors", Detectors}, {"Thrown", Thrown},
+                                                   {"Cover", Cover}, {"Reach", Reach}, {"Zones", Zones}, {"Triggers", Triggers},
+                                                   {"Throwables", Throwables}, {"Throwables2", Throwables2}, {"Debris", Debris}, {"Far_ground", Far_ground}}));
 }
 
 TEST(LayerTable, NamesTheFaultyLine) {

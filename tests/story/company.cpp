@@ -1,5 +1,4 @@
 // Companions speak up by themselves: once each, and then when a new chapter has begun.
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"

@@ -1,4 +1,3 @@
-#include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"

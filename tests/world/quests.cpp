@@ -1,4 +1,3 @@
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "tests/ui/screen_game.h"
 #include "unit/actor/controller.h"

@@ -1,8 +1,8 @@
 // Scrap and healing orbs: thrown up by a death, taken by walking over them once they have landed.
 #include "combat/death/the_scrap.h"
+#include "engine/physics/named_layers.h"
 
 #include "buffs/deeds.h"
-#include "core/game_manager.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -13,11 +13,11 @@
 #include "ui/color_manager.h"
 #include "ui/floating_text.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 namespace {
 
-constexpr int ground_layer = 9;
-constexpr LayerMask reach{13};
+constexpr LayerMask reach{Layer::Reach};
 constexpr double lies_seconds = 8, asleep_seconds = 0.25;
 
 struct Throw {
@@ -34,7 +34,7 @@ bool collects(Ref<Collider> one) { return one && one->get<PickUpMachine>(); }
 // Or on others that lie already: the dead leave heaps.
 bool landsOn(Collider& other) {
     const Ref<TheScrap> heap = other.get<TheScrap>();
-    return other.object().layer() == ground_layer || (heap && heap->ReadyToPickUp);
+    return other.object().layer() == Layer::Ground || (heap && heap->ReadyToPickUp);
 }
 
 void show(const TheScrap& pickup) {

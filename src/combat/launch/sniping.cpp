@@ -5,7 +5,6 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "combat/signs.h"
-#include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
@@ -13,6 +12,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

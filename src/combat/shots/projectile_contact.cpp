@@ -18,6 +18,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
@@ -33,8 +34,6 @@
 
 namespace {
 
-constexpr int ground_layer = 9, thrown_layer = 11;
-constexpr LayerMask units{8}, solid{9, 25};
 
 // getting out of the way
 constexpr float musket_sure_distance = 0.3f, musket_miss_chance = 33;   // percent
@@ -125,7 +124,7 @@ bool isMeant(const Unit& unit, const Unit& shooter) {
 
 // What burns on goes on burning there, and not at the chest that it hit.
 Vec2 groundBelow(Vec2 here) {
-    const std::vector<RayHit> ground = rayCast(here, {0, -1}, deepest_fall, solid);
+    const std::vector<RayHit> ground = rayCast(here, {0, -1}, deepest_fall, solid_layers);
     return ground.empty() ? here : ground.front().point;
 }
 
@@ -133,7 +132,7 @@ Vec2 groundBelow(Vec2 here) {
 
 void Projectile::OnContact(Vec2 ThisHit, Ref<Collider> collision, bool OverlapContact) {
     const Vec2 place = OverlapContact ? position().xy() : ThisHit;
-    const bool isGround = collision->object().layer() == ground_layer;
+    const bool isGround = collision->object().layer() == Layer::Ground;
     if (Pierce_Limit > 0 && Current_Pierced_Count >= Pierce_Limit && !isGround) return;
     if (!Pierce && (Contacted || Arriving)) return;
     if (std::abs(Start_Pos.x - place.x) >= Max_Distance_To_Travel_) return;
@@ -382,7 +381,7 @@ void Projectile::FindTargets() {
     const Unit* shooter = Current_Owner.get();
     if (!shooter) return;
     const bool sparesPlayer = teamOf(*shooter) == player_team && shooter->IgnorePlayer;
-    for (Ref<Collider> part : overlapCircle(position().xy(), Areal_Range, units)) {
+    for (Ref<Collider> part : overlapCircle(position().xy(), Areal_Range, unit_layers)) {
         const Ref<Unit> unit = part->get<Unit>();
         if (!unit || unit->isDummy || unit->Dodging || (sparesPlayer && teamOf(*unit) == player_team && unit->IgnorePlayer)) continue;
         Targets.push_back(unit);
@@ -468,7 +467,7 @@ void Projectile::ReleaseKineticObject() {
             thing->MyRB->simulated = true;
             thing->MyRB->gravityScale = 1;
         }
-        thing->object().setLayer(thrown_layer);
+        thing->object().setLayer(Layer::Thrown);
         GameManager::instance->WaitAndMakeItThrowableAgain(&thing->object(), lift_again_seconds);
     }
     follower->MyChiled = nullptr;

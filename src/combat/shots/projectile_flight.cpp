@@ -17,6 +17,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/sound/sound_source.h"
 #include "items/item_data.h"
@@ -32,8 +33,7 @@
 
 namespace {
 
-constexpr int ground_layer = 9;
-constexpr LayerMask units{8}, ground{9, 12}, units_and_ground{8, 9, 12};
+constexpr LayerMask ground{Layer::Ground, Layer::Cover}, units_and_ground{Layer::Units, Layer::Ground, Layer::Cover};
 
 constexpr float pierced_range = 0.25f;             // as far as some shots pierce
 constexpr float look_back = 0.15f;               // for those who stand nearer than the muzzle
@@ -103,7 +103,7 @@ Ref<Projectile> Projectile::Launch(Ref<Unit> Owner, bool MoveRight, Ref<Effect> 
     How_Many_Time_OnEffectFX = Current_BackWardShoot = Current_Pierced_Count = 0;
     Traveled_Distance = 0;
     Moving_Right = MoveRight;
-    MyLayermask = static_cast<int>((!Coll_With_Ground ? units : ONLY_Coll_With_Ground ? ground : units_and_ground).bits);
+    MyLayermask = static_cast<int>((!Coll_With_Ground ? unit_layers : ONLY_Coll_With_Ground ? ground : units_and_ground).bits);
     if (TrackTarget && owner && owner->Current_Target && owner->Current_Target->MyUnitData->Alive) Current_TrackingUnit = owner->Current_Target;
     if (Pierce_OnlyCloseRange || Pierce_Limit > 0) Pierce = true;
     if (NOT_PierChance > 0) Pierce = !Orvik_ChanceMaker::GetThisChanceResult(NOT_PierChance);
@@ -309,7 +309,7 @@ void Projectile::Contact_Check() {
         Current_BackWardShoot += 99;
         Start_Backward_Check_ = true;
         const float length = std::min(distance(BeforePosition.xy(), Current_Owner->position().xy()), look_back);
-        if (!meet(-object().up(), length, units)) return;
+        if (!meet(-object().up(), length, unit_layers)) return;
     }
     if ((Contacted && !Pierce) || !Current_Owner) return;
     meet(object().up(), distance(BeforePosition.xy(), AfterPosition.xy()), LayerMask::ofBits(static_cast<std::uint32_t>(MyLayermask)));
@@ -328,7 +328,7 @@ Routine Projectile::LifeTimer_Disable() {
 
 // What falls lands once.
 void Projectile::onContactBegin(const Contact& contact) {
-    if (!FallOB || !Activated || Contacted || contact.other->object().layer() != ground_layer) return;
+    if (!FallOB || !Activated || Contacted || contact.other->object().layer() != Layer::Ground) return;
     const int flight = Flight;
     Contacted = Grounded = true;
     ImpactPoint = contact.point;

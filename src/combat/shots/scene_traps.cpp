@@ -1,4 +1,5 @@
 #include "combat/shots/scene_traps.h"
+#include "engine/physics/named_layers.h"
 
 #include "combat/hits/effect.h"
 #include "combat/shots/projectile.h"
@@ -12,7 +13,6 @@
 
 namespace {
 
-constexpr LayerMask ground{9};
 constexpr float frames_a_second = 60;      // the arrow's speed was written for so many
 constexpr float stronger_per_level = 0.02f;
 
@@ -43,7 +43,7 @@ void Projectile_Auto_Launcher::AGAIN() {
 void Arrow::onFrame() {
     if (Stopped) return;
     const float step = Speed * Time::delta() * frames_a_second;
-    const std::vector<RayHit> hits = rayCast(position().xy(), object().up(), step, ground);
+    const std::vector<RayHit> hits = rayCast(position().xy(), object().up(), step, near_ground);
     Stopped = !hits.empty();
     object().setPosition(Stopped ? Vec3{hits.front().point} : position() + Vec3{object().up() * step});
 }

@@ -1,9 +1,13 @@
+#include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/scene_records.h"
+#include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+
+GameData& soFar() { return *GameManager::instance->myData; }
 
 Shared<GameData> GameData::ShallowCopy() const { return makeShared<GameData>(*this); }
 

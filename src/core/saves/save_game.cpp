@@ -188,7 +188,7 @@ void GameManager::SavePartyMember(Ref<Unit> unit) {
     UnitData& record = *unit->MyUnitData;
     if (contains(myData->NoNeedToLoadUnits, record.Unique_ID)) return;
     if (InitialData_Is_Set && unit->isCompanion && !record.Companion_Unlocked) return;
-    if (unit->isCompanion) record.Team = 1;
+    if (unit->isCompanion) record.Team = player_team;
     if (unit->isPlayerStash && unit->InitialLoadCompleted) {
         unit->SaveData();
         StashToSave = unit->MyUnitData->ShallowCopy();

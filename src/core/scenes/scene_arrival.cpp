@@ -8,6 +8,7 @@
 #include "core/steps.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
 #include "story/cinematics/cinematic.h"
@@ -21,9 +22,7 @@
 
 namespace {
 
-constexpr int outlaw_team = 66;
 constexpr float a_step_behind = 0.24f, half_a_body = 0.08f;
-constexpr LayerMask walls{9, 25};
 
 std::vector<Ref<Object>> mobileControls() {
     const UIManager& ui = *UIManager::instance;
@@ -33,7 +32,7 @@ std::vector<Ref<Object>> mobileControls() {
 // Who comes along doesn't stand inside him, unless there is a wall.
 Vec2 behindPlayer(const Unit& player) {
     const Vec2 feet = player.position().xy();
-    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, a_step_behind + half_a_body, walls).empty();
+    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, a_step_behind + half_a_body, solid_layers).empty();
     return isWall ? feet : feet - Vec2{a_step_behind, 0};
 }
 

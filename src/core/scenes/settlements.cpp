@@ -11,6 +11,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 namespace {
 

@@ -2,13 +2,12 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/stage_private.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 
 namespace engine {
 
 namespace {
-
-constexpr LayerMask solid_layers{9, 25};   // ground, walls and doors
 
 Vec2 nearestOn(Vec2 a, Vec2 b, Vec2 point) {
     const Vec2 way = b - a;

@@ -1,6 +1,7 @@
 // The list of what can be made here.
 #include "core/saves/so_far.h"
 #include "items/crafting/craft_panel.h"
+#include "unit/life/the_player.h"
 
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"

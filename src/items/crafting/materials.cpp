@@ -1,10 +1,10 @@
 #include "items/crafting/materials.h"
 
-#include "core/game_manager.h"
 #include "core/named_texts.h"
 #include "engine/numbers/text.h"
 #include "items/item.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -2,12 +2,12 @@
 
 #include "buffs/deeds.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/numbers/text.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

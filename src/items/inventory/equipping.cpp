@@ -1,6 +1,5 @@
 // Putting things on and taking them off. What is worn is marked on the things themselves; the unit reads the marks.
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -15,6 +14,7 @@
 #include "ui/portrait.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,6 +1,7 @@
 // A row of an item list, and the large picture beside it.
 #include "core/saves/so_far.h"
 #include "items/inventory/item_rows.h"
+#include "unit/life/the_player.h"
 
 #include "core/translator.h"
 #include "engine/core/lists.h"

@@ -1,7 +1,6 @@
 // Taking things from others, buying and selling. Water is the money.
 #include "buffs/buff_manager.h"
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
@@ -15,6 +14,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <charconv>

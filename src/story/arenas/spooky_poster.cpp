@@ -1,8 +1,8 @@
 #include "story/arenas/spooky_poster.h"
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 namespace {
 constexpr int as_ever = 0, for_who_looks_left = 1, for_who_looks_right = 2;   // "AnimInt"

@@ -1,9 +1,9 @@
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "story/bosses/lamb_boss_fight.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 #include <algorithm>
 #include <cmath>

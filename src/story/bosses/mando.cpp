@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int patients_team = 3;
+constexpr int patients_team = beasts_team;
 constexpr float between_two = 0.05f;     // units
 constexpr float elite_chance = 33;       // percent
 

@@ -7,7 +7,6 @@
 #include "world/quests/quest_manager.h"
 
 namespace {
-constexpr int team = 17;
 constexpr float more_health = 1;   // as much again
 }
 
@@ -21,7 +20,7 @@ void TyranusFlowerScript::SummonTyranus() {
     UnitData& data = *flower->MyUnitData;
     data.Origin_HP_Ratio += more_health;
     data.MyEnemyClass = EnemyClass::Elite;
-    data.Team = team;
+    data.Team = mountain_team;
     flower->OnDeathEvent = UE_OnDeath;
 }
 

@@ -1,5 +1,4 @@
 // The projector: its light, who stands in it, and the room she makes for herself.
-#include "core/game_manager.h"
 #include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
@@ -7,6 +6,7 @@
 #include "story/cinematics/actors.h"
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

@@ -1,5 +1,6 @@
 // What the story's scripts do everywhere in the same way. Peace with somebody, or war: roadside.h. Those just summoned: summoned.h.
 #pragma once
+#include "unit/life/the_player.h"
 #include "engine/engine.h"
 #include "world/encounters/roadside.h"
 #include "world/encounters/summoned.h"
@@ -8,7 +9,6 @@ class Conversation;
 class ItemData;
 class Unit;
 
-constexpr int hostile_team = 2;
 
 // people. Whoever isn't there is passed over
 void offer(Ref<Unit> person, Ref<Conversation> talk);     // what he has to say from now on; none: nothing

@@ -1,10 +1,10 @@
 #include "combat/shots/pooler_manager.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/isabella.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 void IsabellaQuestBunkerScript::ActivateIsabella() {
     if (Isabella_Fake->Master_To_Defend) return;   // he has only gone back to the door

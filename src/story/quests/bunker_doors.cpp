@@ -1,11 +1,11 @@
 // The way into the bunker, and what shuts behind whoever comes.
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/pazuzu_bunker.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 

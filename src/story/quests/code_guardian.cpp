@@ -10,7 +10,6 @@
 #include "world/quests/quest_manager.h"
 
 namespace {
-constexpr int his_own_team = 10;
 constexpr double between_signs = 1;   // seconds
 }
 
@@ -21,7 +20,7 @@ void OCC_AfterLoad_GiveCode::Check() {
     if (isDead && !isQuestCompleted("OS1") && !game.Player_Has_This_Item(Code)) thePlayer()->AddItem(newItem(Code));
     if (isDead || TheTrigger->isActive()) return;
     Guardian->DE_Ghostfy();
-    game.SwitchThisUnitTeam_Perma(Guardian, his_own_team);
+    game.SwitchThisUnitTeam_Perma(Guardian, renegade_team);
 }
 
 void OCC_AfterLoad_GiveCode::GuardianOnDeathEvent() {

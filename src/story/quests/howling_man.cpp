@@ -1,10 +1,10 @@
 #include "story/quests/howling_man.h"
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/at_camera.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int skull_team = 5;
+constexpr int skull_team = machines_team;   // there are none: the tribe fights for itself
 constexpr double between_looks = 3, before_the_drums = 3, before_the_gift = 2;   // seconds
 
 void setOnPlayer(const std::vector<Ref<Unit>>& people, int team) {

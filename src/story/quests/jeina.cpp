@@ -13,7 +13,7 @@
 
 namespace {
 constexpr float debt = 50000;                           // water
-constexpr int her_team = 17;
+constexpr int her_team = mountain_team;                  // nobody of the mountain is near
 constexpr float hardened = 0.33f, recovers = 0.02f;     // what her anger adds
 }
 

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int enemy_of_all = 999;
+constexpr int devils_team = 999;   // his alone
 constexpr Vec3 out_of_the_scene{999, 999, 999};
 constexpr double between_looks = 2.5, seconds_before_his_gift = 2.5;
 
@@ -54,7 +54,7 @@ void HowlingManQuestScript::POD_Attack() {
 
 void HowlingManQuestScript::TurnPodOnAll() {
     POD->DE_Ghostfy();
-    GameManager::instance->SwitchThisUnitTeam_Perma(POD, enemy_of_all);
+    GameManager::instance->SwitchThisUnitTeam_Perma(POD, devils_team);
     POD->AttackPlayer();
 }
 

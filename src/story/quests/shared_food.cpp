@@ -1,5 +1,4 @@
 // One sack for two hundred people.
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "items/item_database.h"
@@ -9,6 +8,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/quests/quest_manager.h"
 
 namespace {

@@ -1,11 +1,11 @@
 #include "story/scenes/skull_cave.h"
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/at_camera.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/environment/door.h"
 
 namespace {

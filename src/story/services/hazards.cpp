@@ -10,6 +10,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "items/item_database.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -17,7 +18,6 @@
 
 namespace {
 
-constexpr int debris_layer = 24, throwable_layer = 23;
 constexpr Color charred{0.2f, 0.2f, 0.2f};
 constexpr float second_trap = 0.075f;                       // beside the first one
 constexpr float blast_across = 70, blast_up = 170;
@@ -42,7 +42,7 @@ void fling(Object& thing, const Fling& how) {
     if (!thing.get<Collider>()) thing.add<Collider>().size = how.size;
     Body& body = *thing.get<Body>();
     thing.setParent(nullptr);
-    thing.setLayer(debris_layer);
+    thing.setLayer(Layer::Debris);
     body.simulated = true;
     body.addForce({static_cast<float>(Random::below(-how.across, how.across)), static_cast<float>(Random::below(how.lowest, how.highest))});
     body.addTorque(how.spin);
@@ -133,7 +133,7 @@ Routine GameManager::WaitAndMakeItThrowableAgainf(Ref<Object> ThisObject, float 
     co_await seconds(Wait);
     if (!ThisObject) co_return;
     if (const Ref<Body> body = ThisObject->get<Body>()) body->gravityScale = 0;
-    ThisObject->setLayer(throwable_layer);
+    ThisObject->setLayer(Layer::Throwables2);
     if (const Ref<Throwable> thing = ThisObject->get<Throwable>())
         for (Ref<SpriteRenderer> part : thing->MySRz) part->sortingLayer = SortingLayer::Ground;   // people walk before it again
 }

@@ -9,6 +9,7 @@
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "items/inventory/reward_chests.h"
 #include "items/item.h"
@@ -25,7 +26,6 @@ namespace {
 constexpr float medkit_pause[] = {85, 140}, ammunition_pause[] = {120, 220};   // seconds
 constexpr double guardian_angel_rest = 60, between_looks = 2.5;
 constexpr float loot_radius = 5;
-constexpr LayerMask units{8};
 constexpr float test_step = 50;
 
 bool isFullBody(const Unit& unit) {
@@ -35,7 +35,7 @@ bool isFullBody(const Unit& unit) {
 
 std::vector<Ref<Unit>> fullBodiesAround(Vec2 point) {
     std::vector<Ref<Unit>> found;
-    for (Ref<Collider> part : overlapCircle(point, loot_radius, units))
+    for (Ref<Collider> part : overlapCircle(point, loot_radius, unit_layers))
         if (const Ref<Unit> unit = unitOf(*part); unit && isFullBody(*unit)) addOnce(found, unit);
     return found;
 }

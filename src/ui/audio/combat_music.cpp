@@ -1,6 +1,5 @@
 // The music of a fight takes over from the scene's and hands back to it; so does the tune of a new level. And silence, for the
 // end of the story, of a life or of a scene.
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
@@ -9,6 +8,7 @@
 #include "engine/sound/sound_source.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

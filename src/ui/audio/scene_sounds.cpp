@@ -1,7 +1,6 @@
 // Things in scenes that make sounds or change the music.
 #include "ui/audio/scene_sounds.h"
 
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -12,6 +11,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 #include <cmath>
 

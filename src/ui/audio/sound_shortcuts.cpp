@@ -1,6 +1,5 @@
 // Sounds by their occasion. Most sound at the camera, where every sound is loudest; some keep quiet for a while afterwards.
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
@@ -9,6 +8,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/quests/quest_manager.h"
 
 namespace {

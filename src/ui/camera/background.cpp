@@ -1,8 +1,8 @@
 // The background of outdoor scenes hangs on the camera and slides against the player's way.
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 // Whom the camera follows, and how it stands in play, behind a scope, over a fallen player and in films.
 #include "ui/camera/camera_manager.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/camera.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/environment/weather.h"
 
 namespace {

@@ -1,5 +1,4 @@
 // The camera's flight down to where a new character is made, and up again. Its clips call most of this.
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
@@ -9,6 +8,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/environment/weather.h"
 
 namespace {

@@ -1,4 +1,5 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
+#include "engine/physics/named_layers.h"
 #include "ui/dialogue/conversation.h"
 
 #include "core/game_manager.h"
@@ -30,9 +31,7 @@ namespace {
 constexpr float companion_behind_player = 0.25f;      // units
 constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
 constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;
-constexpr LayerMask walls{9, 25};
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
-constexpr int enemy_of_all = 666;                     // the team of those who turn on the player for good
 constexpr float seconds_between_looks_at_combat = 1;
 
 void letActorsGo(const Conversation& conversation) {
@@ -57,7 +56,7 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
     const bool leftFirst = here == middle ? player.LookingRight : here < middle;
     for (const bool toTheLeft : {leftFirst, !leftFirst}) {
         const float step = (toTheLeft ? left - arms_length : right + arms_length) - here;
-        if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, walls).empty()) continue;
+        if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, solid_layers).empty()) continue;
         player.object().setPosition(player.position() + Vec3{step, 0, 0});
         return;
     }
@@ -68,7 +67,7 @@ void lineUpCompanion(const Unit& player, Ref<Unit> partner) {
     const Ref<Unit> companion = player.Current_Companion;
     if (!companion || companion == partner || !companion->Master_To_Defend || companion->MyUnitData->isConv_FAP_Actor) return;
     const float behind = player.LookingRight ? -1.f : 1.f;
-    if (rayCast(player.MidPoint->position().xy(), {behind, 0}, companion_behind_player + half_a_body, walls).empty())
+    if (rayCast(player.MidPoint->position().xy(), {behind, 0}, companion_behind_player + half_a_body, solid_layers).empty())
         companion->object().setPosition(player.position() + Vec3{behind * companion_behind_player, 0, 0});
     stepOutOfTheCrowd(*companion);
 }
@@ -240,7 +239,7 @@ void UIManager::EndConversation() {
         if (unit) unit->Conv_Available_Check();   // who spoke had put his sign away
 
     if (ended) {
-        for (Ref<Unit> traitor : ended->OnEnd_Turn_HostileUnits) game.SwitchThisUnitTeam_Perma(traitor, enemy_of_all);
+        for (Ref<Unit> traitor : ended->OnEnd_Turn_HostileUnits) game.SwitchThisUnitTeam_Perma(traitor, everybodys_enemy);
         letActorsGo(*ended);
         ended->OnEndEvent.invoke();
     }

@@ -1,11 +1,11 @@
 // The eight special abilities: which buttons there are, their charges, and the wedge that runs out over a button.
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 void UIManager::AbilityButtonCheck() {

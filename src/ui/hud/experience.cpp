@@ -1,7 +1,6 @@
 // Experience on the screen: the bar with the slower one behind it, and the numbers that count up.
 #include "ui/hud/experience.h"
 
-#include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -11,6 +10,7 @@
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

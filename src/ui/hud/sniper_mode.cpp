@@ -6,6 +6,7 @@
 #include "engine/core/lists.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/widgets.h"
 #include "ui/audio/at_camera.h"
@@ -20,7 +21,6 @@
 namespace {
 
 constexpr float scope_reach = 5;
-constexpr LayerMask units{8};
 constexpr double seconds_between_tries = 2, watching_the_hit = 1, look_at_the_talk = 0.5;
 
 bool isTarget(const Unit& unit, const Unit& player) {
@@ -33,7 +33,7 @@ bool isTarget(const Unit& unit, const Unit& player) {
 // Everybody on the line of fire once, however many parts of him it meets, from left to right.
 std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     std::vector<Ref<Unit>> targets;
-    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, units)) {
+    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, unit_layers)) {
         const Ref<Unit> unit = unitOf(*hit.collider);
         if (unit && isTarget(*unit, player)) addOnce(targets, unit);
     }

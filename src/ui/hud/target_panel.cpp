@@ -1,7 +1,6 @@
 // The panel of whom the player fights. A blow opens it, a quick loop keeps its figures, and a slow look closes it after the fight.
 #include "buffs/buff.h"
 #include "combat/combat_enums.h"
-#include "core/game_manager.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -13,6 +12,7 @@
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,7 +1,6 @@
 // The weapon on the screen: ammunition, reloading, the strong blow, and what can be thrown.
 #include "combat/combat_enums.h"
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
@@ -11,6 +10,7 @@
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 #include <algorithm>
 #include <cmath>

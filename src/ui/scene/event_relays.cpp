@@ -6,6 +6,7 @@
 #include "engine/core/object.h"
 #include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

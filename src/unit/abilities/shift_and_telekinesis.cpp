@@ -11,6 +11,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
+#include "engine/physics/named_layers.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/scene/scene_behaviours.h"
 #include "unit/abilities/using_abilities.h"
@@ -42,7 +43,6 @@ constexpr float reach = 0.3f, reach_of_others = 0.5f;
 constexpr float others_throw = 1 / 3.f;
 constexpr double lock_out_seconds = 1, second_throw_seconds = 0.15, held_seconds = 2.5;
 constexpr float second_damage = 6.5f, second_per_level = 0.35f, second_per_step = 0.2f;
-constexpr int released_layer = 11;
 constexpr float lift_again_seconds = 1.5f;
 
 float levelOf(const Unit& unit) { return static_cast<float>(unit.MyUnitData->Level); }
@@ -130,7 +130,7 @@ void drop(Throwable& thing, Ref<FollowPlayer> follower) {
     const Ref<Object> scene = &SceneLoader::instance->object();
     thing.object().setParent(scene);
     setAfloat(thing, false);
-    thing.object().setLayer(released_layer);
+    thing.object().setLayer(Layer::Thrown);
     if (follower) {
         follower->MyChiled = nullptr;
         follower->GoBackToPooler();

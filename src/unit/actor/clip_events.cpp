@@ -4,7 +4,6 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
@@ -15,6 +14,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>

@@ -33,7 +33,6 @@ namespace {
 
 constexpr int calm_seconds = 4;             // without an enemy in sight, before a fight is over
 constexpr float unseen_enemy_radius = 0.5f; // whoever stands this near prolongs it all the same
-constexpr int scrambled_team = 10;
 
 constexpr int looks_at_doors_after = 3;     // seconds
 constexpr float door_reach = 0.25f;
@@ -120,7 +119,7 @@ void enterCombat(Unit& unit) {
         screen->StatusIconParentGO->setOn(false);
         screen->ConstructionButton->setOn(false);
     }
-    if (record.isScrambledRobot && record.Team != scrambled_team) GameManager::instance->SwitchThisUnitTeam_Perma(&unit, scrambled_team);
+    if (record.isScrambledRobot && record.Team != renegade_team) GameManager::instance->SwitchThisUnitTeam_Perma(&unit, renegade_team);
     if (!unit.CombatChat.empty()) unit.OnEnterCombatChat();
     unit.InCombat = true;
     unit.MyAnimator->setFlag("InCombat", true);

@@ -1,8 +1,8 @@
 #include "unit/actor/elbow_room.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "story/services/waiting.h"
 #include "unit/actor/unit.h"
@@ -20,7 +20,6 @@ constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float half_a_person = 0.055f;
 constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
-constexpr LayerMask walls{9, 25};
 
 // The player goes where he likes; others make room between two blows.
 bool canStepAside(const Unit& unit) {
@@ -86,7 +85,7 @@ void stepOutOfTheCrowd(Unit& unit) {
     for (float step = 0; step <= farthest_step; step += short_step)
         for (const float way : {step, -step}) {
             if (coversSomebody(way)) continue;
-            if (step > 0 && !rayCast(unit.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, step + half_a_person, walls).empty()) continue;
+            if (step > 0 && !rayCast(unit.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, step + half_a_person, solid_layers).empty()) continue;
             return unit.object().setPosition(here + Vec3{way, 0, 0});
         }
 }

@@ -1,11 +1,11 @@
 // The player's buttons for what is in reach, and the mark over those who have something to say.
-#include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/widgets/label.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 

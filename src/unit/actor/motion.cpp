@@ -6,6 +6,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/sound/sound_source.h"
 #include "ui/ui_manager.h"
@@ -32,7 +33,6 @@ constexpr float ground_depth = 0.01f, ground_radius = 0.02f;
 constexpr double player_ground_seconds = 0.25, other_ground_seconds = 0.5, still_ground_seconds = 3;
 
 // the player's steps while time is slowed
-constexpr LayerMask walls{9};
 constexpr float slow_time_step = 0.01f, slow_time_master = 1.5f, arm_length = 0.025f;
 constexpr double slow_time_seconds = 0.016;
 
@@ -281,7 +281,7 @@ void Unit::StepThroughSlowedTime() {
     if (way == 0) return;
     const float step = slow_time_step * (TimeDilation_Lv3_Enabled ? slow_time_master : 1.f);
     const Vec2 hand = MidPoint->position().xy() + Vec2{arm_length * way, 0};
-    const std::vector<RayHit> inTheWay = rayCast(hand, object().right() * way, step, walls);
+    const std::vector<RayHit> inTheWay = rayCast(hand, object().right() * way, step, near_ground);
     for (const RayHit& hit : inTheWay) logInfo(hit.collider->name());
     if (inTheWay.empty()) object().setPosition(position() + Vec3{step * way, 0, 0});
 }

@@ -32,7 +32,6 @@ constexpr float shortest_charge = 3, longest_charge = 8;   // seconds
 constexpr double pause_after_charge = 3;
 
 constexpr Vec3 beside_player{-0.15f, 0, 0};
-constexpr int hostile_team = 2;
 
 float wayTo(const Unit& unit, float x) { return x - unit.position().x; }
 

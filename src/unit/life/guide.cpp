@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/physics/body.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
@@ -15,12 +16,11 @@
 namespace {
 constexpr float clear_radius = 1.5f, clear_force = 250;
 constexpr float beside_player = 0.34f, half_a_body = 0.08f;
-constexpr LayerMask walls{9, 25};
 
 // She faces the player, and doesn't stand in a wall.
 float sideOf(Vec3 place, bool looksRight) {
     const float side = looksRight ? -1.f : 1.f;
-    const bool isWall = !rayCast({place.x, place.y + half_a_body}, {side, 0}, beside_player + half_a_body, walls).empty();
+    const bool isWall = !rayCast({place.x, place.y + half_a_body}, {side, 0}, beside_player + half_a_body, solid_layers).empty();
     return isWall ? -side : side;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
@@ -14,12 +15,12 @@
 
 namespace {
 
-constexpr LayerMask units{8}, doors{9}, triggers{19}, throwables{22, 23}, solid_ground{9, 25};
+constexpr LayerMask triggers{Layer::Triggers}, throwables{Layer::Throwables, Layer::Throwables2};
 
 // Everybody alive once, however many parts of him are in reach.
 template <class Fits> std::vector<Ref<Unit>> unitsAround(Vec2 point, float radius, Fits&& fits) {
     std::vector<Ref<Unit>> found;
-    for (Ref<Collider> part : overlapCircle(point, radius, units)) {
+    for (Ref<Collider> part : overlapCircle(point, radius, unit_layers)) {
         const Ref<Unit> unit = unitOf(*part);
         if (isAlive(unit) && !unit->isDummy && fits(*unit)) addOnce(found, unit);
     }
@@ -46,14 +47,14 @@ std::vector<Ref<Unit>> GameManager::GetAllyUnitsInThisArea(Vec2 Point, float Rad
 
 std::vector<Ref<Object>> GameManager::GetWalls(Vec2 Point, float Radius) {
     std::vector<Ref<Object>> found;
-    for (Ref<Collider> part : overlapCircle(Point, Radius, solid_ground))
+    for (Ref<Collider> part : overlapCircle(Point, Radius, solid_layers))
         if (part->object().hasTag("Wall") || part->object().hasTag("Door")) found.push_back(&part->object());
     return found;
 }
 
 std::vector<Ref<Object>> GameManager::GetGround(Vec2 Point, float Radius) {
     std::vector<Ref<Object>> found;
-    for (Ref<Collider> part : overlapCircle(Point, Radius, solid_ground)) found.push_back(&part->object());
+    for (Ref<Collider> part : overlapCircle(Point, Radius, solid_layers)) found.push_back(&part->object());
     return found;
 }
 
@@ -66,7 +67,7 @@ std::vector<Ref<Trigger>> GameManager::GetImportantTriggers(Vec2 Point, float Ra
 
 std::vector<Ref<Door>> GameManager::GetDoors(Vec2 Point, float Radius) {
     std::vector<Ref<Door>> found;
-    for (Ref<Collider> part : overlapCircle(Point, Radius, doors)) {
+    for (Ref<Collider> part : overlapCircle(Point, Radius, near_ground)) {
         if (!part->object().hasTag("Door")) continue;
         if (const Ref<Door> door = part->object().getUpward<Door>()) found.push_back(door);
     }

@@ -6,8 +6,6 @@
 #include "unit/stats/unit_data.h"
 
 namespace {
-constexpr int outlaw_team = 66;
-
 void showWhetherFriend(Unit& unit) {
     unit.AllyHPBarCheck();
     unit.UpdateAllyHPBar();

@@ -1,6 +1,7 @@
 // The units that outlive a scene, the templates that new ones are copied from, and the bookkeeping of their set-up.
 #pragma once
 #include "engine/engine.h"
+#include "unit/life/the_player.h"
 
 class Cinematic;
 class Conversation;
@@ -73,7 +74,4 @@ struct UnitsInPlay {
     Ref<Conversation> TestConv;
 };
 
-constexpr int player_team = 1;
-
 Ref<Unit> unitOf(const Collider& part);   // nobody for things; some parts of a body stand beside it
-Ref<Unit> thePlayer();   // the one whom the buttons move; nobody before a game is loaded

@@ -1,13 +1,13 @@
 // leave: whatever was done to him or around him, he gets away: closes what is open, hears out who talks, does what a lesson asks, and
 // takes the nearest way out that lets him through. Where the story has locked him in, he loads his last game and tries again. Who has
 // fallen, and who stands in the main menu, is away already. It fails where a player would be stuck for good.
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 

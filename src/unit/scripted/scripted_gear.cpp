@@ -9,7 +9,6 @@
 //     forge             has the workbench of a settlement made better, makes what he lacks, and drinks and eats of what grows there
 //     sharpen 500       has what he wears enhanced for the water that he has beyond that
 #include "combat/hits/deal_damage.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "items/crafting/materials.h"
@@ -19,6 +18,7 @@
 #include "items/item.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/scripted/scripted_taps.h"
 #include "unit/stats/unit_data.h"
 

@@ -11,6 +11,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 // What the game hands to a unit that it doesn't know yet.
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "engine/numbers/random.h"
 #include "items/gear_kits.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

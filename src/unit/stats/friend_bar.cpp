@@ -1,9 +1,9 @@
 // The small bar over friends: health, with shield and armour on it.
 #include "buffs/buff.h"
-#include "core/game_manager.h"
 #include "engine/widgets/picture.h"
 #include "items/item.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/stat_table_private.h"
 
 #include <algorithm>

@@ -5,6 +5,7 @@
 #include "items/item_data.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -23,7 +23,7 @@ struct UnitData {
     std::string Unique_ID;   // the key of everything that is remembered about it
     std::string UnitName;
     EnemyClass MyEnemyClass = EnemyClass::Normal;
-    int Team = 0;   // 1: the player's side, 66: outlaws
+    int Team = 0;   // unit/life/the_player.h names them
     bool Alive = true;
     int Level = 1;
 

@@ -10,7 +10,6 @@
 #include <algorithm>
 
 namespace {
-constexpr int hostile_team = 2;
 constexpr double second_look = 0.25;   // seconds: by then they are set up
 }
 

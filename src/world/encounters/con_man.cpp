@@ -19,7 +19,6 @@
 namespace {
 
 constexpr float bag_price = 2500, pity_water = 100;
-constexpr int hostile_team = 2;
 
 // what is in the bag, in percent: the first that succeeds
 constexpr float gear_chance = 40, component_chance = 20, chaos_chance = 10;

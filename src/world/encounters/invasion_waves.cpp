@@ -14,7 +14,6 @@
 
 namespace {
 
-constexpr int attackers_team = 12;
 constexpr float between_two = 0.1f;
 
 // Without their field commander the attackers are fewer, and fewer of them are good.
@@ -42,7 +41,7 @@ Ref<Unit> callMachine(const Retaliation_Invasion& war, Ref<Unit> kind, Ref<Unit>
     const Ref<Unit> machine = GameManager::instance->SummonUnit(kind, war.InvaderSpawnPoint2->position().xy(), master);
     if (!machine) return nullptr;
     machine->Destroy_OnDeath = true;
-    GameManager::instance->SwitchThisUnitTeam_Perma(machine, attackers_team);
+    GameManager::instance->SwitchThisUnitTeam_Perma(machine, army_team);
     machine->LookAt("RIGHT");
     return machine;
 }

@@ -1,6 +1,5 @@
 // The second blow: what they eat. The roaches were there first.
 #include "combat/orvik_chance_maker.h"
-#include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "engine/core/object.h"

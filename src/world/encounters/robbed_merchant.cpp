@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int hostile_team = 2, everybodys_enemy = 6;
+constexpr int merchants_team = 6;   // against the player and the bandits: nobody else has this side
 constexpr int bandits_worth_thanks = 2;
 constexpr float thankful_discount = 0.1f, beaten_health = 6;
 constexpr double between_looks = 0.5;   // seconds
@@ -58,7 +58,7 @@ void EncounterScript_MerchantAndBandit::MerchantThank() {
 }
 
 void EncounterScript_MerchantAndBandit::TurnBanditEnemy() { switchSides(Bandits, hostile_team); }
-void EncounterScript_MerchantAndBandit::TurnMerchantEnemy() { switchSides({Merchant}, everybodys_enemy); }
+void EncounterScript_MerchantAndBandit::TurnMerchantEnemy() { switchSides({Merchant}, merchants_team); }
 void EncounterScript_MerchantAndBandit::TurnMerchantEnemy_BanditSide() { switchSides({Merchant}, hostile_team); }
 void EncounterScript_MerchantAndBandit::LowerMerchantHP() { Merchant->MyUnitData->Current_HP = beaten_health; }
 

@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int hostile_team = 2;
 constexpr float fully = 1, against_the_many = 0.5f;
 constexpr double between_looks = 2.5;   // seconds
 

@@ -1,5 +1,4 @@
 #include "combat/shots/pooler_manager.h"
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
@@ -9,6 +8,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
 #include "world/encounters/wounded_stranger.h"

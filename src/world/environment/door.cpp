@@ -1,7 +1,6 @@
 // A door's state changes as soon as it starts to open, so that nobody waits for the leaves to swing; closing, it keeps it until
 // the way is really blocked.
 #include "world/environment/door.h"
-#include "core/game_manager.h"
 #include "core/saves/scene_records.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -11,6 +10,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/floating_text.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 namespace {
 

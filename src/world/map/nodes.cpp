@@ -1,7 +1,6 @@
 // What the player knows of the world: the saved list of scenes decides which nodes are there for him.
 #include "world/map/world_map.h"
 
-#include "core/game_manager.h"
 #include "core/saves/so_far.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"

@@ -1,11 +1,11 @@
 // Signposts that the player sets up, and the beacons of towns.
-#include "core/game_manager.h"
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/map/region_map.h"
 
 #include <cmath>

@@ -1,6 +1,5 @@
 // Things that are used by a press, or by holding on until they give in.
 #include "combat/shots/projectile.h"
-#include "core/game_manager.h"
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
@@ -10,6 +9,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/triggers/interactable.h"
 
 namespace {

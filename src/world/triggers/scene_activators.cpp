@@ -24,7 +24,6 @@ constexpr float falls_with_them = 3;                 // units
 constexpr float tentacle_seconds = 20;
 constexpr double between_steps = 0.5;                // seconds, of the scuffle behind the menu
 constexpr float infected_within = 0.35f, infected_chance = 75;   // units; percent
-constexpr int townsfolk_team = 2;
 
 constexpr auto scene_is_there = [] { return static_cast<bool>(SceneLoader::instance); };
 
@@ -122,7 +121,7 @@ Routine OnEnableZombify::WaitAndZV() {
     GameManager& game = *GameManager::instance;
     const Vec2 middle = position().xy();
     std::vector<Ref<Unit>> people = game.GetAllyUnitsInThisArea(middle, infected_within, player_team);
-    for (Ref<Unit> one : game.GetAllyUnitsInThisArea(middle, infected_within, townsfolk_team)) people.push_back(one);
+    for (Ref<Unit> one : game.GetAllyUnitsInThisArea(middle, infected_within, hostile_team)) people.push_back(one);
     std::erase_if(people, [](const Ref<Unit>& unit) { return !canTurn(unit); });
 
     for (Ref<Unit> person : people) {

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/physics/collider.h"
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -20,7 +21,6 @@ namespace {
 constexpr double between_looks = 0.25, between_slow_looks = 0.5;   // seconds
 constexpr float too_near = 0.66f, aside = 2;
 constexpr float room_before_wall = 0.2f, eye_height = 0.1f;
-constexpr LayerMask solid_ground{9, 25};
 
 // Aids in slowed time touch for the player: they stand below him.
 Ref<Unit> unitBehind(const Collider& part) {
@@ -33,7 +33,7 @@ Ref<Unit> unitBehind(const Collider& part) {
 void pushAside(Ref<Unit> enemy) {
     const Vec3 place = enemy->position();
     float way = aside;
-    for (const RayHit& hit : rayCast(place.xy() + Vec2{0, eye_height}, {-1, 0}, aside + room_before_wall, solid_ground)) {
+    for (const RayHit& hit : rayCast(place.xy() + Vec2{0, eye_height}, {-1, 0}, aside + room_before_wall, solid_layers)) {
         const Object& met = hit.collider->object();
         if (met.hasTag("Wall") || met.hasTag("Door")) way = std::min(way, std::max(0.f, hit.distance - room_before_wall));
     }
