@@ -1,5 +1,6 @@
 // Whether a unit dies, and everything that its death sets off. This runs in the middle of a hit, which goes on afterwards.
 #include "combat/death/death_private.h"
+#include "story/services/waiting.h"
 
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
@@ -48,7 +49,7 @@ constexpr AmmoType never_in_need[] = {AmmoType::None, AmmoType::Missile, AmmoTyp
 
 // The player can't die in the middle of a talk or a film.
 bool isSpared(const Unit& unit) {
-    return unit.isPlayer && (GameManager::instance->PlayerIsTalking || (SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing));
+    return unit.isPlayer && storyHasTheScreen();
 }
 
 // Zealots' armour saves its wearer once in a fight, for a few seconds.

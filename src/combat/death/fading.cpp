@@ -4,6 +4,7 @@
 #include "core/showing.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -18,15 +19,13 @@ constexpr double lies_seconds = 3;                     // before a body begins t
 constexpr float seen_from = 1.25f;                     // farther from the camera nobody sees it appear
 constexpr float seen_going = 2;                        // farther from the player nobody sees it vanish
 
-bool filmRuns() { return SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing; }
-
 bool isFarFromCamera(const Unit& unit) {
     const Ref<Camera> camera = Camera::main();
     return !camera || std::abs(camera->position().x - unit.position().x) > seen_from;
 }
 
 bool isSeenGoing(const Unit& unit) {
-    if (unit.NO_IMMD_DIS || !SceneLoader::instance || filmRuns() || GameManager::instance->PlayerIsTalking) return true;
+    if (unit.NO_IMMD_DIS || !SceneLoader::instance || storyHasTheScreen()) return true;
     return std::abs(unit.position().x - thePlayer()->position().x) <= seen_going;
 }
 

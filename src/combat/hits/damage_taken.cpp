@@ -4,6 +4,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/stats/unit_data.h"
@@ -17,7 +18,7 @@ constexpr double fear_seconds = 5, between_fears = 3;
 bool isPlayersProtectedMoment() {
     const GameManager& game = *GameManager::instance;
     const Ref<UIManager> screen = UIManager::instance;
-    return game.Paused || game.PlayerIsTalking || game.PlayerIsWatching || SceneLoader::instance->Cinematic_Is_Playing ||
+    return game.Paused || storyHasTheScreen() || game.PlayerIsWatching ||
            (screen && (screen->PortalMoving || (screen->ClickBlocker_PlayerLevel && screen->ClickBlocker_PlayerLevel->isActive())));
 }
 

@@ -13,6 +13,7 @@
 #include "engine/data/record_json.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/buildings.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
@@ -122,7 +123,7 @@ void GameManager::Save_Manual() {
         UIManager::instance->DebugDisplayThis(why);
     };
     if (PlayerUnit->InCombat) return refuse(Translator::instance->CanNotSave_InCombat);
-    const bool isBusy = PlayerIsTalking || UIManager::instance->PortalMoving || (scene && scene->Cinematic_Is_Playing) || player.PitFighting || PlayerIsWatching;
+    const bool isBusy = storyHasTheScreen() || UIManager::instance->PortalMoving || player.PitFighting || PlayerIsWatching;
     if (!CheckCanSave() || isBusy) return refuse(Translator::instance->CanNotSave_Normal);
     Save(true);
 }

@@ -92,7 +92,7 @@ Routine meetTheGuide(SceneLoader& scene, Ref<Object> rubble) {
     scene.Meet_Zovade->Activate();
     for (Ref<Object> stone : rubble->children())
         if (std::abs(stone->position().x - film.Zovade->position().x) < where_she_stands) stone->setOn(false);
-    co_await until([&scene] { return !scene.Cinematic_Is_Playing; });
+    co_await until([] { return !filmRuns(); });
     film.Zovade->LookAtThisUnit(thePlayer());
     // Her talk tells of its end when its answers open, too.
     co_await until([&scene] { return scene.FirstMeetConvDone && isQuiet(); });

@@ -3,6 +3,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
+#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "world/encounters/encounter.h"
@@ -18,7 +19,6 @@ constexpr float impatience = 3;   // after a wave that found no place the next o
 void SceneLoader::CreateStalkingForce() { CSFF(); }
 
 Routine SceneLoader::CSFF() {
-    GameManager& game = *GameManager::instance;
     bool nobodyCame = false;
     do {
         const auto alive = std::count_if(CreatedStalkingForces.begin(), CreatedStalkingForces.end(), isAlive);
@@ -26,7 +26,7 @@ Routine SceneLoader::CSFF() {
             logInfo("너무 많은 추가 스폰 (7이상) 이므로 추가 스폰이 멈춤.");
         } else {
             const float wait = Random::real(Stalk_Min_Wait, Stalk_Max_Wait) / (nobodyCame ? impatience : 1);
-            co_await until([this, &game] { return !game.PlayerIsTalking && !Cinematic_Is_Playing; }, seconds(2));
+            co_await until([] { return !storyHasTheScreen(); }, seconds(2));
             co_await seconds(wait);
             nobodyCame = !SendStalkers();
         }

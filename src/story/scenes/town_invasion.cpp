@@ -8,6 +8,7 @@
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "story/helpers/common_steps.h"
+#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/spawning.h"
@@ -52,12 +53,8 @@ void NormalTownInvasionScript::Install() {
 
 Routine NormalTownInvasionScript::Invasion_Loop() {
     co_await realSeconds(Random::real(Min_Wait, Max_Wait));
-    const auto isBusy = [] {
-        const SceneLoader& scene = *SceneLoader::instance;
-        return GameManager::instance->PlayerIsTalking || scene.Cinematic_Is_Playing || scene.Invasion_On_Going;
-    };
     do co_await realSeconds(between_looks);
-    while (isBusy());
+    while (storyHasTheScreen() || SceneLoader::instance->Invasion_On_Going);
     Spawn();
 }
 

@@ -44,7 +44,7 @@ bool isPlayerFree() {
     GameManager& game = *GameManager::instance;
     const UIManager& screen = *UIManager::instance;
     const Ref<SceneLoader> scene = SceneLoader::instance;
-    const bool isPlaying = scene && scene->SceneLoadingCompleted_After && !scene->Cinematic_Is_Playing && !game.PlayerIsTalking && !game.Paused;
+    const bool isPlaying = scene && scene->SceneLoadingCompleted_After && !storyHasTheScreen() && !game.Paused;
     const bool isCovered = screen.YOU_DIED->isActive() || screen.MyMSS->object().isActive() || screen.PortalMoving || screen.VictoryScreenDisplayed;
     return isPlaying && !isCovered && thePlayer()->Can_Control && game.CheckCanSave();
 }

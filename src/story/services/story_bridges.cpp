@@ -56,7 +56,7 @@ bool isDone(const char* id) {
 bool isTimeForTheThirdPyramid() {
     const GameManager& game = *GameManager::instance;
     const UIManager& screen = *UIManager::instance;
-    const bool isBusy = game.PlayerIsTalking || !SceneLoader::instance || SceneLoader::instance->Cinematic_Is_Playing || screen.PortalMoving;
+    const bool isBusy = !SceneLoader::instance || storyHasTheScreen() || screen.PortalMoving;
     return !isBusy && !screen.MyMSS->object().isActive() && !screen.YOU_DIED->isActive() && (isDone("Tarsus10") || isDone("Revolution3"));
 }
 

@@ -12,10 +12,9 @@ bool isOnHisWay() {
 }
 }  // namespace
 
-bool isQuiet() {
-    const Ref<SceneLoader> scene = SceneLoader::instance;
-    return !isOnHisWay() && !GameManager::instance->PlayerIsTalking && thePlayer()->MyUnitData->Alive && scene && !scene->Cinematic_Is_Playing;
-}
+bool filmRuns() { return SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing; }
+bool storyHasTheScreen() { return GameManager::instance->PlayerIsTalking || filmRuns(); }
+bool isQuiet() { return SceneLoader::instance && !isOnHisWay() && !storyHasTheScreen() && thePlayer()->MyUnitData->Alive; }
 
 void letWait(Routine routine) {
     std::vector<Routine>& waiting = GameManager::instance->Waiting;

@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/core/routine.h"
 
+bool filmRuns();
+bool storyHasTheScreen();   // somebody talks with the player, or a film runs
 bool isQuiet();   // nobody talks, no film runs, the player lives and stays here: whatever takes the screen may begin
 void letWait(engine::Routine routine);
 void endAllWaiting();   // with the game: the next one knows nothing of it

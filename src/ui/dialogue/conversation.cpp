@@ -1,5 +1,6 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
 #include "engine/physics/named_layers.h"
+#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 
 #include "core/game_manager.h"
@@ -245,7 +246,7 @@ void UIManager::EndConversation() {
     }
     // The event may have begun the next conversation, or a film.
     if (ended && Current_Conv && Current_Conv->OnEnd_UnsummonZovade) game.UnSummonZovade();
-    if (game.PlayerIsTalking || SceneLoader::instance->Cinematic_Is_Playing) return;
+    if (storyHasTheScreen()) return;
     ActiveBlink();
     CameraManager::instance->Cam_Set_To_Normal();
     CameraManager::instance->FocusThisTransform(&thePlayer()->object());

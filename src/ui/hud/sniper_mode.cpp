@@ -9,6 +9,7 @@
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/widgets.h"
+#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/floating_text.h"
@@ -110,7 +111,7 @@ Routine UIManager::SN_Firef() {
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
-    while (GameManager::instance->PlayerIsTalking || SceneLoader::instance->Cinematic_Is_Playing) co_await realSeconds(look_at_the_talk);
+    while (storyHasTheScreen()) co_await realSeconds(look_at_the_talk);
     if (SnipeMOD_ON) Disable_Sniper_MOD();
 }
 

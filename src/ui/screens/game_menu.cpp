@@ -9,6 +9,7 @@
 #include "engine/widgets/widgets.h"
 #include "perks/ability_screen.h"
 #include "perks/perk_screen.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -48,8 +49,7 @@ void UIManager::CloseMenu() {
     game.ResumeGame();
 
     Menu->setOn(false);
-    const bool isFilmed = SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing;
-    if (Controller::instance->Activated && !isFilmed) MobileController->setOn(true);
+    if (Controller::instance->Activated && !filmRuns()) MobileController->setOn(true);
     ExitGamePopUp_1->setOn(false);
     ExitGamePopUp_2->setOn(false);
 }

@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
+#include "story/services/waiting.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/stats/unit_data.h"
@@ -193,7 +194,7 @@ void Unit::AI_Order_MoveToDestination(Vec2 Destination) {
     Current_Destination = Destination;
     AI_MET_PLAYER_ = true;
     Current_AI_Order = AI_Order_State::GoToDestination;
-    if (SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing) Reboot_AI();   // it sets off at once
+    if (filmRuns()) Reboot_AI();   // it sets off at once
 }
 
 void Unit::AI_Order_GoToMaster() { Current_AI_Order = AI_Order_State::GoToMaster; }

@@ -1,5 +1,6 @@
 // From a copy of a template to a working unit. The scene's start and every summon wait for the end of it, so an error costs one
 // step and never the rest.
+#include "story/services/waiting.h"
 #include "unit/life/set_up_private.h"
 
 #include "buffs/buff.h"
@@ -187,7 +188,7 @@ void SetUp::ComeAlive() {
         unit.Reintergrating = false;
         unit.Reintergrate_Gradually();
     });
-    if (SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing) step("standing still for the film", [&] { unit.AE_ForceIdle(); });
+    if (filmRuns()) step("standing still for the film", [&] { unit.AE_ForceIdle(); });
 }
 
 void SetUp::Finish() {

@@ -3,6 +3,7 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
@@ -26,10 +27,7 @@ void showNeeds() {
     if (UIManager::instance) UIManager::instance->UpdateHungerThristStatus();
 }
 
-bool timeStandsStill() {
-    const GameManager& game = *GameManager::instance;
-    return game.PlayerIsTalking || game.PlayerIsWatching || (SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing);
-}
+bool timeStandsStill() { return storyHasTheScreen() || GameManager::instance->PlayerIsWatching; }
 
 void growHungry(Unit& unit) {
     UnitData& record = *unit.MyUnitData;

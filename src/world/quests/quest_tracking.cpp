@@ -4,6 +4,7 @@
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/widgets/label.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -55,7 +56,7 @@ void QuestManager::TrackNewQuest() {
     TrackThisQuest(NewQuest);
 
     // The log would lie over a talk, a film or another page, and closing it would bring the controls back into that.
-    const bool isBusy = game.PlayerIsTalking || game.Paused || SceneLoader::instance->Cinematic_Is_Playing;
+    const bool isBusy = storyHasTheScreen() || game.Paused;
     if (isBusy || !thePlayer()->MyUnitData->Alive) return;
     if (!game.myData->NewQuestTutorialDone) return ui.Tutorial_NewQuest1->setOn(true);
     ui.OpenMenu();
