@@ -19,15 +19,14 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/dialogue/lesson_steps.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_shown.h"
 #include "world/map/region_map.h"
 #include "world/quests/quest.h"
 #include "world/triggers/interactable.h"
-#include "world/triggers/scene_activators.h"
 
 namespace {
 

@@ -4,9 +4,10 @@
 #include "combat/shots/projectile.h"
 #include "engine/physics/body.h"
 #include "items/item_enums.h"
-#include "story/helpers/followers.h"
 #include "tests/combat/noted_hits_classes.h"
 #include "tests/support/test_game.h"
+#include "world/blocks/moving.h"
+#include "world/blocks/when_touched.h"
 
 #include <algorithm>
 

@@ -6,10 +6,10 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/popups/banners.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/on_screens.h"
 
 namespace {
 

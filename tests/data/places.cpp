@@ -11,12 +11,12 @@
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_touched.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/day_night.h"
 #include "world/environment/door.h"
 #include "world/map/world_map.h"
 #include "world/triggers/interactable.h"
-#include "world/triggers/scene_activators.h"
 #include "world/triggers/trigger.h"
 
 #include <filesystem>

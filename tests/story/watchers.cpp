@@ -1,7 +1,7 @@
 // Guns and cameras that turn to somebody.
 #include "engine/animation/animator.h"
-#include "story/helpers/followers.h"
 #include "tests/support/test_game.h"
+#include "world/blocks/moving.h"
 
 namespace {
 float turnOf(Ref<Object> part) { return part->rotation(); }

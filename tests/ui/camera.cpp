@@ -1,7 +1,7 @@
 #include "engine/drawing/camera.h"
 #include "tests/ui/screen_game.h"
 #include "ui/camera/camera_manager.h"
-#include "ui/camera/camera_scene.h"
+#include "world/blocks/moving.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "items/item_database.h"
 #include "tests/ui/screen_game.h"
 #include "ui/popups/banners.h"
-#include "ui/scene/scene_behaviours.h"
+#include "world/blocks/on_screens.h"
 
 namespace {
 

@@ -2,7 +2,9 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/widgets/widgets.h"
 #include "tests/ui/screen_game.h"
-#include "ui/scene/scene_behaviours.h"
+#include "world/blocks/moving.h"
+#include "world/blocks/on_screens.h"
+#include "world/blocks/when_shown.h"
 #include "world/environment/weather.h"
 
 namespace {

@@ -3,10 +3,10 @@
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
-#include "story/helpers/props.h"
 #include "tests/ui/screen_game.h"
+#include "world/blocks/when_shown.h"
+#include "world/blocks/when_touched.h"
 #include "world/triggers/cages.h"
-#include "world/triggers/scene_activators.h"
 #include "world/triggers/trigger.h"
 
 namespace {

@@ -23,11 +23,11 @@
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/floating_text.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/moving.h"
 #include "world/environment/door.h"
 
 #include <cmath>

@@ -21,12 +21,12 @@
 #include "engine/physics/physics.h"
 #include "engine/sound/sound_source.h"
 #include "items/item_data.h"
-#include "story/helpers/followers.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/life/units_in_play.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/moving.h"
 
 #include <algorithm>
 #include <cmath>

@@ -6,12 +6,12 @@
 #include "engine/numbers/dates.h"
 #include "engine/widgets/picture.h"
 #include "items/crafting/buildings.h"
-#include "story/helpers/followers.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/hud/experience.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/on_screens.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 

@@ -3,8 +3,8 @@
 #include "story/helpers/common_steps.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_shown.h"
 #include "world/environment/door.h"
-#include "world/triggers/scene_activators.h"
 
 void BP1AfterCheck::Check() {
     if (TheCineTrigger->isActive()) return;   // nobody has touched the door yet

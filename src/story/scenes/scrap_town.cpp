@@ -14,10 +14,10 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_touched.h"
 #include "world/encounters/spawning.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
-#include "world/triggers/scene_activators.h"
 
 #include <algorithm>
 

@@ -54,7 +54,6 @@ bool isDone(const char* id) {
 
 // Either side of the quarrel under the earth may have won.
 bool isTimeForTheThirdPyramid() {
-    const GameManager& game = *GameManager::instance;
     const UIManager& screen = *UIManager::instance;
     const bool isBusy = !SceneLoader::instance || storyHasTheScreen() || screen.PortalMoving;
     return !isBusy && !screen.MyMSS->object().isActive() && !screen.YOU_DIED->isActive() && (isDone("Tarsus10") || isDone("Revolution3"));

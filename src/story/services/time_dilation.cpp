@@ -9,12 +9,12 @@
 #include "engine/animation/animator.h"
 #include "engine/core/time.h"
 #include "engine/physics/body.h"
-#include "story/helpers/followers.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_touched.h"
 
 #include <algorithm>
 #include <utility>

@@ -1,9 +1,9 @@
 // The streak of kills: every kill opens a window of twelve seconds for the next one. The counter's clip is that window.
 #include "engine/animation/animator.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "world/blocks/on_screens.h"
 
 namespace {
 

@@ -16,11 +16,11 @@
 #include "items/item_enums.h"
 #include "ui/color_manager.h"
 #include "ui/hud/share.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/on_screens.h"
 
 #include <cmath>
 

@@ -8,12 +8,12 @@
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "items/item.h"
-#include "story/helpers/followers.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/on_screens.h"
 
 #include <algorithm>
 

@@ -10,10 +10,10 @@
 #include "engine/widgets/widgets.h"
 #include "ui/audio/at_camera.h"
 #include "ui/popups/banners.h"
-#include "ui/scene/scene_behaviours.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"
+#include "world/blocks/on_screens.h"
 
 namespace {
 

@@ -13,10 +13,10 @@
 #include "engine/physics/body.h"
 #include "engine/physics/named_layers.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/scene/scene_behaviours.h"
 #include "unit/abilities/using_abilities.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/moving.h"
 
 #include <algorithm>
 #include <cmath>

@@ -9,10 +9,10 @@
 #include "engine/physics/body.h"
 #include "items/item_enums.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/moving.h"
 
 namespace {
 

@@ -6,10 +6,10 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
-#include "ui/scene/scene_behaviours.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_touched.h"
 #include "world/environment/door.h"
 #include "world/triggers/trigger.h"
 

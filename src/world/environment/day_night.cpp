@@ -8,7 +8,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
-#include "story/helpers/followers.h"
+#include "world/blocks/moving.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "engine/physics/collider.h"
 #include "tests/support/test_game.h"
-#include "ui/scene/scene_behaviours.h"
 #include "unit/actor/radar.h"
+#include "world/blocks/when_touched.h"
 
 TEST(Teams, ChangesReachEverybodysRadar) {
     TestGame game("player; raider at 0.5; other at 0.3");

@@ -1,23 +1,36 @@
-// Set pieces that need no script of their own: they begin when something switches them on.
+// What happens as soon as an object shows.
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-#include "engine/animation/animator.h"
 #include "engine/core/object.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
-#include "engine/physics/collider.h"
 #include "items/item_enums.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/ui_manager.h"
+#include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/blocks/when_shown.h"
 #include "world/encounters/spawning.h"
-#include "world/triggers/scene_activators.h"
 
 #include <algorithm>
 
 namespace {
+
+constexpr float seconds_per_fading_step = 0.1f, alpha_per_step = 0.1f;
+constexpr float seen = 0.999f;   // ten steps of 0.1 don't quite add up
+
+Routine fadeIn(OnEnableReIntergrate& thing) {
+    std::vector<Ref<SpriteRenderer>> parts = thing.SRZ;
+    std::erase(parts, nullptr);
+    for (Ref<SpriteRenderer> part : parts) part->color.a = 0;
+    while (std::ranges::any_of(parts, [](Ref<SpriteRenderer> part) { return part && part->color.a < seen; })) {
+        co_await seconds(seconds_per_fading_step);
+        for (Ref<SpriteRenderer> part : parts)
+            if (part) part->color.a = std::min(part->color.a + alpha_per_step, 1.f);
+    }
+}
 
 constexpr float usual_interval = 3;                  // seconds between two looks at the list of the dead
 constexpr float falls_with_them = 3;                 // units
@@ -31,29 +44,41 @@ bool canTurn(const Ref<Unit>& unit) { return unit->isHuman && !unit->isZombie &&
 
 }  // namespace
 
-// --- Wall
-
-void Wall::onContactBegin(const Contact& contact) {
-    if (const Ref<Unit> unit = contact.other->get<Unit>()) unit->Wall_Contacted = true;
+void OnEnableDisableThis::onActivate() {
+    if (Target) Target->setOn(false);
 }
 
-void Wall::onContactEnd(const Contact& contact) {
-    if (const Ref<Unit> unit = contact.other->get<Unit>()) unit->Wall_Contacted = false;
+void OnDisable_EnableThis::onActivate() { Target->setOn(false); }
+void OnDisable_EnableThis::onDeactivate() {
+    if (Target) Target->setOn(true);
 }
 
-// --- OnEnterWelcomeArea
-
-void OnEnterWelcomeArea::WelcomeCheck() {
-    UIManager::instance->ActivateWelcome(RegionName);
-    WelcomeCheckf();
+void OnEnableSynker::onActivate() {
+    for (Ref<Object> one : ObjectsToSync)
+        if (one) one->setOn(true);
 }
 
-Routine OnEnterWelcomeArea::WelcomeCheckf() {
-    co_await until([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted; }, seconds(1));
-    UIManager::instance->ActivateWelcome(RegionName);
+void OnEnableSynker::onDeactivate() {
+    for (Ref<Object> one : ObjectsToSync)
+        if (one) one->setOn(false);
 }
 
-// --- OnEnableTentalce
+void OnEnableObjectLauncher::onActivate() {
+    for (Ref<Object> one : Obz)
+        if (one) GameManager::instance->LaunchThisObject(one, false);
+}
+
+void OnEnableReIntergrate::onActivate() { fadeIn(*this); }
+
+void OnEnableSetRandomRot::onActivate() { object().setLocalRotation({0, 0, Random::real(Min, Max)}); }
+
+void OnEnableSummonFX::onActivate() {
+    if (FX_To_Summon) PoolerManager::instance->Summon_FX(FX_To_Summon, object().position().xy());
+}
+
+void OnEnableCamShake::onActivate() { CameraManager::instance->CamShake_APOCALYPES(); }
+
+void OnEnableCamShake2::onActivate() { CameraManager::instance->ShakeItOff(MyCamShakeLevel); }
 
 void OnEnableTentalce::onActivate() { WaitAndTenta(); }
 
@@ -64,8 +89,6 @@ Routine OnEnableTentalce::WaitAndTenta() {
     PoolerManager::instance->Summon_FX(PoolerManager::instance->CorpseEXP, place);
     if (const Ref<Unit> tentacle = game.SummonUnit(game.VirusTentacle, place, nullptr)) tentacle->LifeTime_Min = tentacle->LifeTime_Max = tentacle_seconds;
 }
-
-// --- OnEnableUnitActivater
 
 void OnEnableUnitActivater::onActivate() {
     MoJoDone = false;
@@ -86,8 +109,6 @@ Routine OnEnableUnitActivater::MOJO() {
     OET->setOn(true);
     MoJoDone = true;
 }
-
-// --- OnEnableDeathChecker
 
 void OnEnableDeathChecker::onActivate() {
     if (Interval == 0) Interval = usual_interval;
@@ -113,8 +134,6 @@ Routine OnEnableDeathChecker::Checkf() {
     UE.invoke();
 }
 
-// --- OnEnableZombify
-
 void OnEnableZombify::onActivate() { WaitAndZV(); }
 
 Routine OnEnableZombify::WaitAndZV() {
@@ -134,18 +153,4 @@ Routine OnEnableZombify::WaitAndZV() {
         person->MakeItDead();
         if (const Ref<Unit> kind = Random::pick(ZombieVariants)) game.SummonUnit(kind, place, nullptr);
     }
-}
-
-// --- Barricade
-
-void Barricade::Open() {
-    MyAnimator->setOn(true);
-    SoundManager::instance->PlayThis(On_Open_Sound, position().xy());
-    for (const Ref<Object>& part : {MyColl, MyColl2})
-        if (part) part->setOn(false);
-}
-
-void Barricade::AE_Done() {
-    object().setOn(false);
-    if (OnOpenSave) GameManager::instance->Save(true);
 }

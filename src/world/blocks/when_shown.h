@@ -1,33 +1,79 @@
-// Barriers, and what happens once an object is switched on or somebody comes near.
+// What happens as soon as an object shows.
 #pragma once
 #include "engine/engine.h"
 
+enum class CamShakeLevel;
 class FX;
 class RandomEncounterScript;
-class StringData;
 class Unit;
 
-// Units remember that they stand against one.
-class Wall : public Behaviour {
+class OnEnableDisableThis : public Behaviour {
 public:
-    // scene_activators.cpp
-    void onContactBegin(const Contact& contact) override;
-    void onContactEnd(const Contact& contact) override;
+    Ref<Object> Target;
+
+    void onActivate() override;
 };
 
-// Names the region to whoever enters it.
-class OnEnterWelcomeArea : public Behaviour {
+// There while this object isn't.
+class OnDisable_EnableThis : public Behaviour {
 public:
-    // scene_activators.cpp
-    void WelcomeCheck();
-    Routine WelcomeCheckf();
+    void onActivate() override;
+    void onDeactivate() override;
 
-    Ref<StringData> RegionName;
+    Ref<Object> Target;
+};
+
+class OnEnableSynker : public Behaviour {
+public:
+    std::vector<Ref<Object>> ObjectsToSync;
+
+    void onActivate() override;
+    void onDeactivate() override;
+};
+
+class OnEnableObjectLauncher : public Behaviour {
+public:
+    std::vector<Ref<Object>> Obz;
+    int seeer = 0;
+
+    void onActivate() override;
+};
+
+class OnEnableReIntergrate : public Behaviour {
+public:
+    std::vector<Ref<SpriteRenderer>> SRZ;
+
+    void onActivate() override;
+};
+
+class OnEnableSetRandomRot : public Behaviour {
+public:
+    float Min = 0, Max = 0;          // degrees
+
+    void onActivate() override;
+};
+
+class OnEnableSummonFX : public Behaviour {
+public:
+    Ref<FX> FX_To_Summon;
+
+    void onActivate() override;
+};
+
+class OnEnableCamShake : public Behaviour {
+public:
+    void onActivate() override;
+};
+
+class OnEnableCamShake2 : public Behaviour {
+public:
+    CamShakeLevel MyCamShakeLevel{};
+
+    void onActivate() override;
 };
 
 class OnEnableTentalce : public Behaviour {
 public:
-    // scene_activators.cpp
     void onActivate() override;
     Routine WaitAndTenta();
 };
@@ -35,7 +81,6 @@ public:
 // Stages a fight when the player continues a saved game, once in each run of the program.
 class OnEnableUnitActivater : public Behaviour {
 public:
-    // scene_activators.cpp
     void onActivate() override;
     Routine MOJO();
 
@@ -48,7 +93,6 @@ public:
 // Tells when everybody on its list is dead.
 class OnEnableDeathChecker : public Behaviour {
 public:
-    // scene_activators.cpp
     void onActivate() override;
     Routine Checkf();
 
@@ -64,23 +108,10 @@ public:
 // Turns the people around it into infected, one by one.
 class OnEnableZombify : public Behaviour {
 public:
-    // scene_activators.cpp
     void onActivate() override;
     Routine WaitAndZV();
 
     std::vector<Ref<Unit>> ZombieVariants;       // templates
     Ref<FX> ExplosionFX;
     std::vector<Sound> Scream;
-};
-
-class Barricade : public Behaviour {
-public:
-    // scene_activators.cpp
-    void Open();
-    void AE_Done();
-
-    Ref<Animator> MyAnimator;
-    Sound On_Open_Sound;
-    Ref<Object> MyColl, MyColl2;
-    bool OnOpenSave = false;
 };
