@@ -1,6 +1,6 @@
 // How a buff gets onto a unit: whether it lands at all, how long it lasts, how strong it is, and what follows from it.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "core/game_manager.h"

@@ -1,7 +1,7 @@
 #include "buffs/auras.h"
 
-#include "buffs/deeds.h"
 #include "buffs/descriptions.h"
+#include "combat/deeds.h"
 #include "unit/actor/unit.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "buffs/burdens.h"
 
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "story/services/waiting.h"
 #include "unit/actor/unit.h"

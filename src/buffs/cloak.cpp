@@ -1,6 +1,6 @@
 // Being half or wholly unseen, and the auras by which one knows the strong.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "engine/numbers/random.h"
 #include "unit/actor/radar.h"

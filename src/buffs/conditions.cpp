@@ -1,6 +1,6 @@
 // What the running buffs make of a unit: its condition flags, and the signs by which one sees them.
-#include "buffs/deeds.h"
 #include "buffs/sides_and_marks.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"

@@ -1,7 +1,7 @@
 #include "buffs/damage_over_time.h"
 
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/so_far.h"

@@ -1,6 +1,6 @@
 // What goes on by itself while a unit lives: healing, auras for its friends, and what burns, freezes or haunts those around it.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/steps.h"
 #include "engine/core/log.h"

@@ -1,4 +1,4 @@
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

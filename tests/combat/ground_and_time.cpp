@@ -1,5 +1,5 @@
 // What strikes without flying: slams, mines, hooks, aimed shots; and slowed time.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"

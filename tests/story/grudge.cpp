@@ -1,5 +1,5 @@
 // Whoever comes back from his first death has lost his head and grown another. The second one is the last.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "engine/data/template_library.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "tests/support/launch_test.h"

@@ -4,7 +4,7 @@
 
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"

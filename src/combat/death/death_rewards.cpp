@@ -1,7 +1,7 @@
 // What a kill is worth to whoever struck the blow. Lasting gains grow the figures of his record, and count at the next rebuild.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
 #include "combat/death/death_private.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "core/translator.h"

@@ -1,8 +1,8 @@
 // Short lives, what comes out of a body when it dies, bodies that burst, and mutation.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
 #include "buffs/sides_and_marks.h"
+#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"

@@ -1,7 +1,7 @@
 // Back to life: by a guardian angel, because the story needs somebody, or by the player's second chance.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
 #include "combat/death/remains_private.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/saves/data_pack_displayer.h"
 #include "core/saves/game_data.h"

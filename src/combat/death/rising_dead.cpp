@@ -1,8 +1,8 @@
 // Bodies that don't just lie there: roaches crawl out of them, masters raise them, a virus or a prison passes on to others.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
 #include "combat/death/death_private.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"

@@ -2,7 +2,7 @@
 #include "combat/death/the_scrap.h"
 #include "engine/physics/named_layers.h"
 
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"

@@ -1,6 +1,6 @@
 // What comes back at the attacker, what shields and armour soak up, and what the rest of the blow does to its target's stance.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/damage_taken_private.h"
 #include "combat/orvik_chance_maker.h"
 #include "items/item.h"

@@ -1,6 +1,6 @@
 // Defence: a sum of everything that protects, against which penetration works. The sum has no cap; the damage only nears zero.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/damage_taken_private.h"
 #include "core/game_manager.h"
 #include "engine/core/lists.h"

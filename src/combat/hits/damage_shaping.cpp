@@ -1,7 +1,7 @@
 // From the first touch to the damage that comes to the defence: what a hit sets off, what stops it, and what makes it
 // heavier or lighter before armour counts.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/damage_taken_private.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/projectile.h"

@@ -1,6 +1,6 @@
 // The loss of health: what is seen of it, what it wears out, and what it sets off.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/damage_taken_private.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"

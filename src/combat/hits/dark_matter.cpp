@@ -1,6 +1,6 @@
 // The orbs that gather around whom a dark power follows, until they go off one after the other.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooled_things.h"
 #include "core/game_manager.h"

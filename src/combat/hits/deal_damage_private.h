@@ -2,7 +2,7 @@
 // a weapon's trick may come before or after a perk's, and the order decides the damage.
 #pragma once
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/deal_damage.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

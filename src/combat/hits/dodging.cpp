@@ -1,6 +1,6 @@
 // What somebody gains by a dodge.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "unit/actor/in_hand.h"
 
 namespace {

@@ -1,5 +1,5 @@
 // The one way in which health comes back during play.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/damage_taken_private.h"
 #include "core/game_manager.h"
 #include "ui/color_manager.h"

@@ -1,6 +1,6 @@
 // Effects that wrap a hit or replace it: shotguns, thrown stones, eggs.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/wrapped_effects.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/string_data.h"

@@ -1,7 +1,7 @@
 // Leaping at somebody, biting, and holding on until he wrenches free. The infected bite in time, wolves as their clip says.
 #include "combat/hits/zombie_bite.h"
 
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_manager.h"
 #include "engine/animation/animator.h"

@@ -1,6 +1,6 @@
 // Magazines, the reserve in the bag, and reloading. The clip of a reload calls its start and its end.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"

@@ -1,5 +1,5 @@
 // Lasers that gather strength while the button is held, and beams that burn on.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/shots/pooled_things.h"
 #include "core/showing.h"

@@ -1,6 +1,6 @@
 // What the moments of an attack clip call, beside the launch itself.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"

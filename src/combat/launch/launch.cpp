@@ -2,7 +2,7 @@
 #include "combat/launch/launch_private.h"
 
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"

@@ -1,6 +1,6 @@
 #include "combat/launch/launch_effects.h"
 
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "core/game_manager.h"
 #include "unit/actor/in_hand.h"

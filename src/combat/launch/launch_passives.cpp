@@ -1,6 +1,6 @@
 // What weapons, clothes and perks do whenever their bearer attacks, in the order of a launch.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/launch/launch_private.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"

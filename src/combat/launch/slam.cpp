@@ -1,5 +1,5 @@
 // Blows to the ground: everybody in a circle is hit at once.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "combat/hits/effect.h"
 #include "combat/launch/launch_private.h"

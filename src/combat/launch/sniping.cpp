@@ -1,6 +1,6 @@
 // The aimed shot: it hits at once, without flying. Choosing the target: ui/hud/sniper_mode.cpp.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"

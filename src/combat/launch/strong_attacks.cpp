@@ -2,7 +2,7 @@
 #include "combat/launch/strong_attacks.h"
 
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "engine/core/object.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"

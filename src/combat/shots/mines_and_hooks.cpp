@@ -1,5 +1,5 @@
 // What lies in wait on the ground, and what catches and pulls.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"

@@ -1,5 +1,5 @@
 // Things placed, flung and blown up for scripts, traps and deaths.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooled_things.h"

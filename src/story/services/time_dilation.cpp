@@ -3,7 +3,7 @@
 #include "story/services/time_dilation.h"
 
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"

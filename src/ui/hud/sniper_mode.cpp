@@ -1,5 +1,5 @@
 // Aiming through the scope: the world waits while the player goes from target to target. The shot itself: combat/launch/sniping.cpp.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"

@@ -1,7 +1,7 @@
 // The active abilities: what is left of them, when they come back, and what every use sets off.
 // Some keep charges, which a wait refills one by one; the others are ready again after their wait.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"

@@ -1,6 +1,6 @@
 // Others who fight for a unit: enemies whom it turns, its own doubles, the dead whom it raises, and tentacles.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"

@@ -1,6 +1,6 @@
 // What protects a unit: a shield, clean blood, and all the time in the world.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "ui/ui_manager.h"

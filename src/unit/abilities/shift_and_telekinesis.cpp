@@ -1,6 +1,6 @@
 // What moves without hands: the unit itself, and things that it lifts and throws.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooled_things.h"
 #include "combat/shots/projectile.h"

@@ -1,6 +1,6 @@
 // What falls on the enemies around: lightning, bars and a disease.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"

@@ -1,6 +1,6 @@
 // Moments of an animation that change the body itself: digging in, coming out again, and the head that a nemesis loses.
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/showing.h"

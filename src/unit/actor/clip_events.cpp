@@ -1,6 +1,6 @@
 // What the moments of an animation call: steps, voices, variants, and poses that a script holds.
 // Pushes and turns stand in motion.cpp, the end of an action in state.cpp.
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"

@@ -3,10 +3,10 @@
 //     grow      spends the points of his new levels, as a fighter does, and those of whoever comes along
 #include "items/inventory/inventory_menu.h"
 #include "perks/perk.h"
+#include "script_player/taps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
-#include "unit/scripted/scripted_taps.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,4 +1,4 @@
-#include "unit/scripted/scripted_taps.h"
+#include "script_player/taps.h"
 
 #include "engine/widgets/widgets.h"
 

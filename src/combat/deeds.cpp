@@ -1,4 +1,4 @@
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 
 #include "buffs/buff_manager.h"
 #include "core/game_manager.h"

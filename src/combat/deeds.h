@@ -1,4 +1,4 @@
-// What buffs do to people, in a line each. Whatever it sets off may kill the one it is done to.
+// What happens to people in fights, in a line each: hurt, healed, stunned. Whatever it sets off may kill the one it is done to.
 #pragma once
 #include "buffs/running_buffs.h"
 #include "combat/combat_enums.h"

@@ -16,10 +16,10 @@
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
+#include "script_player/taps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
-#include "unit/scripted/scripted_taps.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
