@@ -62,6 +62,27 @@ TEST(SceneData, TemplatesBuildOnTemplatesAndInnerNamesStayInside) {
     EXPECT_FALSE(Templates::find("TestHuman")->isActive());
 }
 
+TEST(SceneData, APatternSavesWritingTheSameTwice) {
+    TemplateLibrary::addForTests(parseDocument("templates", R"(
+- TestSinger(voice, hat)  use TestPerson(hat_$hat)
+    SampleBehaviour  Number = 2
+- TestPerson(head)  scale 2
+    SampleBehaviour  Number = 1, Ratio = 5
+    - Head
+        SampleBehaviour  Words = "$head"
+- TestBass  use TestSinger(deep, felt)
+    SampleBehaviour  Ratio = 6
+    - Head
+        SampleBehaviour  Ratio = 7
+)"));
+    TestWorld world("- Bass  use TestBass\n");
+    EXPECT_EQ(world.get<SampleBehaviour>("Bass")->Number, 2);
+    EXPECT_EQ(world.get<SampleBehaviour>("Bass")->Ratio, 6);
+    EXPECT_EQ(world.object("Bass")->localScale().x, 2);
+    EXPECT_EQ(world.get<SampleBehaviour>("Head")->Words, "hat_felt");
+    EXPECT_EQ(world.get<SampleBehaviour>("Head")->Ratio, 7);
+}
+
 TEST(SceneData, ASceneOfSeveralFilesIsOne) {
     TestWorld world;
     const DataDocument files[] = {

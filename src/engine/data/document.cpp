@@ -114,6 +114,9 @@ public:
         return text();
     }
 
+    std::size_t here() const { return at_; }
+    std::string since(std::size_t place) const { return std::string(text_.substr(place, std::min(at_, text_.size()) - place)); }
+
 private:
     // '#' opens a comment when a space or the line's end follows: #a0522d is a colour.
     bool commentAt(std::size_t i) const { return text_[i] == '#' && (i + 1 >= text_.size() || isSpace(text_[i + 1]) || text_[i + 1] == '\n'); }
@@ -154,6 +157,9 @@ private:
         DataObject made;
         made.line = in_.line();
         made.name = in_.word();
+        made.blanks = wordsInBrackets();
+        if (!made.blanks.empty() && indent > 0) in_.fail("a pattern stands by itself, not inside another object");
+        const std::size_t from = in_.here();
         header(made);
         in_.leaveLine();
 
@@ -166,14 +172,28 @@ private:
             if (in_.take('-')) made.children.push_back(object(*inner));
             else made.components.push_back(component(*inner));
         }
+        if (!made.blanks.empty()) made.lines = in_.since(from);
         return made;
+    }
+
+    std::vector<std::string> wordsInBrackets() {
+        std::vector<std::string> words;
+        if (in_.peek() != '(') return words;
+        in_.take('(');
+        while (!in_.take(')')) {
+            words.push_back(in_.word());
+            if (!in_.take(',') && in_.peek() != ')') in_.fail("between brackets stand words with commas between them");
+        }
+        return words;
     }
 
     void header(DataObject& made) {
         while (!in_.atLineEnd()) {
             const std::string key = in_.word();
-            if (key == "use") made.use = in_.word();
-            else if (key == "at") made.at = numbers(0);
+            if (key == "use") {
+                made.use = in_.word();
+                made.words = wordsInBrackets();
+            } else if (key == "at") made.at = numbers(0);
             else if (key == "turn") {
                 const std::vector<float> turn = numberList();
                 made.turn = turn.size() == 1 ? Vec3{0, 0, turn[0]} : vec(turn, 0);
@@ -284,6 +304,16 @@ private:
 };
 
 }  // namespace
+
+DataObject spelledOut(const std::string& file, const DataObject& pattern, const std::vector<std::string>& words) {
+    std::string lines = pattern.lines;
+    for (std::size_t i = 0; i < words.size(); ++i) {
+        const std::string blank = "$" + pattern.blanks[i];
+        for (std::size_t at = 0; (at = lines.find(blank, at)) != lines.npos; at += words[i].size()) lines.replace(at, blank.size(), words[i]);
+    }
+    const std::string above(static_cast<std::size_t>(pattern.line - 1), '\n');   // mistakes are told with the pattern's lines
+    return std::move(parseDocument(file, above + "- " + pattern.name + " " + lines).objects.front());
+}
 
 std::optional<Color> colorOf(const DataValue& data) {
     const std::string& text = data.text;

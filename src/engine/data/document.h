@@ -12,6 +12,13 @@
 // A value in brackets may go on over several lines.
 //
 // A Korean text has its English behind it, or at the start of the next line: "물" / "Water"
+//
+// Many templates that differ in a word or two are one pattern in their file, and a line each:
+//
+//     - Dressed(set, boots)  use Human
+//         - Figure/Shin
+//             SpriteRenderer  sprite = $boots
+//     - In_rags  use Dressed(rags, boot_wraps)
 #pragma once
 #include "engine/core/math.h"
 
@@ -56,7 +63,10 @@ struct DataComponent {
 
 struct DataObject {
     std::string name;
-    std::string use;                 // the template it starts from
+    std::string use;                 // the template or pattern it starts from
+    std::vector<std::string> words;  // for the blanks of that pattern
+    std::vector<std::string> blanks; // of a pattern, which is no template itself
+    std::string lines;               // of a pattern, as they stand in the file
     std::optional<Vec3> at, turn, scale;
     std::optional<std::string> tag;
     std::optional<int> layer;
@@ -75,6 +85,8 @@ class DataError : public std::runtime_error {
 public:
     DataError(const std::string& file, int line, const std::string& what) : std::runtime_error(file + ":" + std::to_string(line) + ": " + what) {}
 };
+
+DataObject spelledOut(const std::string& file, const DataObject& pattern, const std::vector<std::string>& words);
 
 std::optional<Color> colorOf(const DataValue& data);   // #a0522d or #a0522d80
 

@@ -17,6 +17,30 @@ std::unordered_map<std::string_view, WrittenInPlace::Fill>& classesWrittenInPlac
     return all;
 }
 
+// What an object says itself comes on top of its pattern's lines.
+void layOver(DataObject& base, DataObject own) {
+    const auto put = [](auto& value, auto& over) {
+        if (over) value = std::move(over);
+    };
+    put(base.at, own.at);
+    put(base.turn, own.turn);
+    put(base.scale, own.scale);
+    put(base.tag, own.tag);
+    put(base.layer, own.layer);
+    put(base.off, own.off);
+    put(base.on, own.on);
+    for (DataComponent& part : own.components) {
+        const auto known = std::ranges::find(base.components, part.name, &DataComponent::name);
+        if (known == base.components.end()) base.components.push_back(std::move(part));
+        else std::ranges::move(part.fields, std::back_inserter(known->fields));
+    }
+    for (DataObject& child : own.children) {
+        const auto known = std::ranges::find(base.children, child.name, &DataObject::name);
+        if (known == base.children.end()) base.children.push_back(std::move(child));
+        else layOver(*known, std::move(child));
+    }
+}
+
 }  // namespace
 
 WrittenInPlace::WrittenInPlace(std::string_view className, Fill fill) { classesWrittenInPlace()[className] = fill; }
@@ -38,6 +62,7 @@ struct TemplateLibrary::State {
     void add(std::vector<DataDocument> read) {
         std::vector<const DataDocument*> added;
         for (DataDocument& document : read) {
+            followPatterns(document);
             documents.push_back(std::move(document));
             added.push_back(&documents.back());
         }
@@ -51,6 +76,28 @@ struct TemplateLibrary::State {
         });
         forEach([&](const DataDocument&, const DataObject& data) { structure(data.name); });
         forEach([&](const DataDocument&, const DataObject& data) { fill(entries.at(data.name), data); });
+    }
+
+    // A pattern serves its own file, and may follow another one there.
+    void followPatterns(DataDocument& document) {
+        const auto firstPattern = std::ranges::stable_partition(document.objects, [](const DataObject& data) { return data.blanks.empty(); }).begin();
+        const std::vector<DataObject> patterns(std::move_iterator(firstPattern), std::move_iterator(document.objects.end()));
+        document.objects.erase(firstPattern, document.objects.end());
+
+        for (DataObject& data : document.objects)
+            while (!data.words.empty()) {
+                const auto pattern = std::ranges::find(patterns, data.use, &DataObject::name);
+                if (pattern == patterns.end() || pattern->blanks.size() != data.words.size()) {
+                    report(document.file, data.line, "this file has no pattern \"" + data.use + "\" with " + std::to_string(data.words.size()) + " blanks");
+                    data.words.clear();
+                    break;
+                }
+                DataObject whole = spelledOut(document.file, *pattern, data.words);
+                whole.name = data.name;
+                whole.line = data.line;
+                layOver(whole, std::move(data));
+                data = std::move(whole);
+            }
     }
 
     // Objects first, in the order in which templates build on one another.
