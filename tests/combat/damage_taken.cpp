@@ -66,6 +66,28 @@ TEST(DamageTaken, WearsArmourAndGoesOnThroughWhatBreaks) {
     }
 }
 
+TEST(DamageTaken, WeaknessCountsForItsKindOfBlowOnly) {
+    const struct { float Unit::* weakness; DamageType type; DamageSort sort; } cases[] = {
+        {&Unit::Current_Ele_DMGTaken_Ratio, DamageType::Elemental, DamageSort::Melee},
+        {&Unit::Current_DMGTaken_Melee_Ratio, DamageType::Physical, DamageSort::Melee},
+        {&Unit::Current_DMGTaken_Range_Ratio, DamageType::Physical, DamageSort::Range},
+        {&Unit::Current_DMGTaken_EXP_Ratio, DamageType::Physical, DamageSort::Explosion},
+        {&Unit::Current_AbilityDMG_TakenRatio, DamageType::Physical, DamageSort::Ability},
+    };
+    Ring ring("player; raider at 0.3");
+    for (const auto& weak : cases)
+        for (const auto& blow : cases) {
+            const auto suffered = [&](float ratio) {
+                Unit &raider = ring.plain("raider"), &from = ring.plain("player");
+                for (const auto& one : cases) raider.*one.weakness = 1;
+                raider.*weak.weakness = ratio;
+                strike(raider, from, 100, blow.sort, blow.type);
+                return lost(raider);
+            };
+            EXPECT_NEAR(suffered(2), suffered(1) * (&weak == &blow ? 2 : 1), 0.1f) << &weak - cases << " against " << &blow - cases;
+        }
+}
+
 TEST(DamageTaken, ArmourIsNeverLessThanUsedUp) {
     Ring ring("player; raider at 0.3");
     Unit &raider = ring.plain("raider"), &from = ring.plain("player");

@@ -38,6 +38,8 @@ public:
 
 TEST(Films, TakeThePictureAndGiveItBack) {
     FilmGame game;
+    game.add("- Map\n    Collider  shape = Box, size = [20, 2], trigger = true\n");
+    SceneLoader::instance->MapBorder = game.get<Collider>("Map");
     game.film().Activate();
     EXPECT_TRUE(isPlaying());
     EXPECT_FALSE(game.player()->Can_Control);
@@ -55,6 +57,7 @@ TEST(Films, TakeThePictureAndGiveItBack) {
     EXPECT_FALSE(game.object("Film")->isOn());
     EXPECT_TRUE(game.object("Over")->isOn());
     EXPECT_EQ(CameraManager::instance->My_V_Cam->target, Ref<Object>(&game.player()->object()));
+    EXPECT_EQ(CameraManager::instance->My_V_Cam->border, game.get<Collider>("Map"));
 }
 
 // The talk that a film breaks off may itself call for the film.

@@ -87,6 +87,18 @@ TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
     EXPECT_TRUE(game.manager().PlayerIsTalking);
 }
 
+TEST(King, WhoeverComesTooLateFindsNobodyOnTheScaffold) {
+    ScreenGame game("player; king at 9; baker at 1 team 1; clerk at 1.2 team 1");
+    game.add("- Script\n    KingScript  THE_KING = king, Prisoner1 = baker, Prisoner2 = clerk\n");
+    KingScript& script = *game.get<KingScript>("Script");
+    for (const bool isLate : {false, true}) {
+        game.manager().myData->VOK_Player_Did_Not_Make_It_InTime = isLate;
+        script.Install();
+        for (const char* prisoner : {"baker", "clerk"}) EXPECT_NE(game.unit(prisoner)->object().isActive(), isLate) << prisoner;
+        EXPECT_TRUE(game.unit("king")->object().isActive());
+    }
+}
+
 TEST(King, HisExecutionerMindsOnlyThePrisoners) {
     ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5");
     game.add(R"(

@@ -1,5 +1,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
+#include "items/item.h"
+#include "items/item_data.h"
 #include "tests/support/test_game.h"
 
 TEST(SetUp, PutsEverybodyIntoThePicture) {
@@ -74,6 +76,25 @@ TEST(SetUp, ABossOfChanceSizeStaysAsLargeAsItWas) {
     EXPECT_GT(size, chief->MyUnitData->CurrentRandomizedSize);
     game.setUp(chief);
     EXPECT_FLOAT_EQ(chief->object().localScale().y, size);
+}
+
+TEST(SetUp, LuckAndItsTableFillABagOnce) {
+    TestGame game;
+    game.add(R"(
+        - Rich  use Human  at 1 0
+            Unit  DropTable = [{MyItemData = MedKit, Stack = 7, DropTable_Chance_Override = 100}], MyUnitData.Team = 2
+    )");
+    Unit& rich = *game.get<Unit>("Rich");
+    const auto kits = [&] {
+        int count = 0;
+        for (const Shared<Item>& item : rich.Inventory) count += item->MyItemData->ID == "MedKit" ? item->Stack : 0;
+        return count;
+    };
+    game.setUp(&rich);
+    const int first = kits();
+    EXPECT_GE(first, 7);
+    game.setUp(&rich);
+    EXPECT_EQ(kits(), first);
 }
 
 TEST(SetUp, LeavesNothingOfTheLastLife) {
