@@ -13,7 +13,7 @@
 
 namespace {
 
-// Shares of health without a word: of the greatest health.
+// Shares are of full health, unless a line says otherwise.
 constexpr float poison_slows = 0.01f;                              // for each of its stacks
 constexpr float plague_doctor_feels = 0.5f, leather_hood_drinks = 0.33f;
 constexpr float radiation_share = 0.0077f;                         // of the health that is left

@@ -122,7 +122,7 @@ Routine GameManager::StartReal() {
     });
 }
 
-// Nobody is never seen, but what he stands in for needs his figures.
+// Fake_Enemy stands in as the attacker of fire, pits and bursting guns: hits read his figures like anybody's.
 void GameManager::Initialize_EssentialUnits() {
     InitializeThisUnit(Fake_Enemy);
     Fake_Enemy->UpdateStat();

@@ -115,7 +115,7 @@ void riseAsZombie(Unit& victim, Unit& killer) {
     if (victim.FlipPart) victim.FlipPart->setOn(false);
 }
 
-// The first of those who infected it and know how decides.
+// It spreads if somebody who gave the victim a buff has level 3 of the ability; the first such giver counts.
 void spreadVirus(Unit& victim, Unit& killer) {
     if (!victim.VirusInfected) return;
     const auto spreads = [](const Shared<Buff_Use>& buff) { return buff->FromUnit && buff->FromUnit->Virus_Lv3_Enabled; };

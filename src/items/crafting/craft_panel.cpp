@@ -26,7 +26,7 @@ constexpr float seconds_between_looks = 0.33f, seconds_to_settle = 0.5f;   // re
 constexpr CraftSortType offered_orders[] = {   // as the dropdown lists them
     CraftSortType::ALL, CraftSortType::Can_Craft, CraftSortType::Favorite, CraftSortType::High_Level, CraftSortType::High_Value};
 
-// The highest first; what is equal turns round.
+// Highest first. Equal ones come in reversed order.
 template <class Key> void sortDownward(std::vector<Shared<Item>>& items, Key key) {
     std::ranges::stable_sort(items, std::less{}, key);
     std::ranges::reverse(items);

@@ -20,7 +20,7 @@ constexpr float first_call = 0.75f, second_call = 0.5f;   // shares of her healt
 constexpr float second_life_health = 1.5f;
 constexpr float beside_the_shell = 0.55f;                 // units
 
-// Once each.
+// True once for each threshold of health.
 bool callsNow(const Unit& queen, float share, bool& called) {
     return queen.MyUnitData->Current_HP / queen.Current_Max_HP <= share && !std::exchange(called, true);
 }

@@ -18,7 +18,7 @@ namespace {
 constexpr double between_looks = 0.5, until_she_calls = 3;   // seconds
 constexpr std::size_t spoken_of = 2;                         // for so many remarks he usually makes, one is about the player
 
-// Without a deed, to anybody's player.
+// No deed named: it holds for every game.
 bool isTrue(const std::string& deed, bool undone) {
     if (deed.empty()) return true;
     const FieldInfo* field = findClass("GameData")->field(deed);

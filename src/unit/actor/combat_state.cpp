@@ -252,7 +252,7 @@ void Unit::ResetCoroutine() {
     CR_AuraTimer.stop();
 }
 
-// Whoever stands around has overlooked him so far, and he them.
+// As a ghost he was on nobody's radar, and his own was blind: it starts anew.
 void Unit::DE_Ghostfy() {
     if (!std::exchange(isGhost, false)) return;
     if (MyRadar) MyRadar->ResetRadar();

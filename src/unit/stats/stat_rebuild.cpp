@@ -197,7 +197,7 @@ void deriveReloadingAndRolling(Unit& unit) {
     unit.Current_TumbleCooldown = std::max(0.f, unit.Current_TumbleCooldown * unit.Current_TumbleCooldown_Ratio);
 }
 
-// Three of them follow a change one rebuild later.
+// Shield, slowed time and virus still use the cooldown share of the rebuild before.
 void deriveAbilities(Unit& unit, float lastCooldownShare) {
     unit.Current_AbilityCooldown_Ratio = std::max(
         unit.Current_AbilityCooldown_Ratio, unit.Perk_Status_ZetaPotion_Master ? least_cooldown_share_with_potion : least_cooldown_share);

@@ -13,7 +13,7 @@ constexpr float same_place = 0.1f;   // units: the box stands behind its picture
 
 bool isBoxAt(const Unit& unit, Vec3 place) { return unit.isDummy && unit.OnEnable_Lootable && std::abs(unit.position().x - place.x) < same_place; }
 
-// One that luck fills is empty at first, too.
+// A random box is empty until it is first opened; that doesn't count as emptied.
 bool isEmptied(const Unit& box) {
     const bool wasFilled = !box.isRandomLootBox || box.MyUnitData->RandomLootBoxGenerated || GameManager::instance->NNLU_Dic.contains(box.MyUnitData->Unique_ID);
     return wasFilled && box.Inventory.empty();
