@@ -25,13 +25,13 @@
 namespace {
 
 constexpr int second_scrap_chance = 66;                   // percent; half of it for the third, a third for the fourth
-constexpr float scrap_per_level = 0.5f, most_scrap = 2;   // drawn between once and this often
+constexpr float scrap_per_level = 0.5f, most_scrap = 2;   // the value is drawn between once and twice that
 constexpr int great_scrap = 2, boss_scrap = 4, pit_scrap = 10;   // the last divides
 
-// How likely a thing is gone before anybody looks, in percent. Better luck of the player saves some of it.
-constexpr float normal_loses = 95, elite_loses = 80.75f, boss_loses = 66.5f, designed = 0.75f;
-constexpr float marauder = 0.8f, medkit = 0.8f, gear = 1.1f, trinket = 1.2f;
-constexpr float merchant_loses = 90, from_marauder = 58.5f, merchant_medkit = 25, merchant_blueprint = 35;
+// How likely a thing vanishes from a body before anybody searches it, in percent. The player's luck with finds lowers that.
+constexpr float ordinary_vanishes = 95, elite_vanishes = 80.75f, boss_vanishes = 66.5f, designed = 0.75f;
+constexpr float marauder = 0.8f, medkit = 0.8f, gear = 1.1f, trinket = 1.2f;   // times as likely
+constexpr float merchant_vanishes = 90, merchant_vanishes_for_marauder = 58.5f, merchant_medkit = 25, merchant_blueprint = 35;
 constexpr int small_stack = 20, merchant_keeps = 10;      // the second divides stacks
 
 constexpr float marker_size = 1.2106f, box_marker_size = 1;
@@ -55,26 +55,26 @@ int scrapValue(const Unit& unit) {
 
 // --- what is taken out of the bag
 
-float saved(const Unit& player) { return 1 - player.Current_ItemDropChance; }
+float withoutLuck(const Unit& player) { return 1 - player.Current_ItemDropChance; }
 
-float merchantLoses(const ItemData& kind, const Unit& player) {
+float merchantsGoodVanishes(const ItemData& kind, const Unit& player) {
     if (kind.isQuestItem) return 0;
-    float percent = player.isMarauder ? from_marauder : merchant_loses;
+    float percent = player.isMarauder ? merchant_vanishes_for_marauder : merchant_vanishes;
     if (isMedkit(kind)) percent -= merchant_medkit;
     if (kind.isBluePrint) percent -= merchant_blueprint;
-    return percent * saved(player);
+    return percent * withoutLuck(player);
 }
 
-float loses(const Unit& unit, const ItemData& kind, const Unit& player) {
+float vanishes(const Unit& unit, const ItemData& kind, const Unit& player) {
     if (kind.isQuestItem || kind.CAN_NOT_DROP) return 0;
     const EnemyClass rank = unit.MyUnitData->MyEnemyClass;
-    float percent = rank == EnemyClass::Boss ? boss_loses : rank == EnemyClass::Elite ? elite_loses : normal_loses;
+    float percent = rank == EnemyClass::Boss ? boss_vanishes : rank == EnemyClass::Elite ? elite_vanishes : ordinary_vanishes;
     if (unit.DirectedDesignedUnit) percent *= designed;
     if (kind.MyType == ItemType::Helmat || kind.MyType == ItemType::Outfit || kind.MyType == ItemType::Weapon) percent *= gear;
     if (kind.MyType == ItemType::Trinket) percent *= trinket;
     if (isMedkit(kind)) percent *= medkit;
     if (player.isMarauder) percent *= marauder;
-    return percent * saved(player);
+    return percent * withoutLuck(player);
 }
 
 bool isOnlyLent(const ItemData& kind) {
@@ -178,8 +178,8 @@ void Unit::OnDeathItemRemoval() {
     const std::size_t before = Inventory.size();
     std::erase_if(Inventory, [&](const Shared<Item>& item) {
         const ItemData& kind = *item->MyItemData;
-        if (isStock) return succeeds(merchantLoses(kind, player));
-        return (item->MyPrefixClass == PrefixClass::None && succeeds(loses(*this, kind, player))) || isOnlyLent(kind);
+        if (isStock) return succeeds(merchantsGoodVanishes(kind, player));
+        return (item->MyPrefixClass == PrefixClass::None && succeeds(vanishes(*this, kind, player))) || isOnlyLent(kind);
     });
     if (Inventory.size() != before) Check_Inv_Over();
 }

@@ -25,8 +25,8 @@ constexpr float hunter_dodges = 15, pan_parries = 10;        // percent
 constexpr float scrap_shield_holds = 0.2f;
 constexpr float marshal_seconds = 3, titanium_seconds = 3, curse_seconds = 2;
 
-// Fights above or below the level of the place.
-constexpr float too_weak_for_the_place = 0.5f, weak_blows = 0.25f, per_level_below = 0.02f, at_home = 1.05f;
+// Who is below the level of the place suffers more and strikes less, and less again for each level that his target is below it.
+constexpr float suffered_below_level = 0.5f, strikes_less_below_level = 0.25f, less_per_level = 0.02f, dealt_at_level = 1.05f;
 
 constexpr float ak74_chance = 25;                            // percent, for each of its two tricks
 constexpr float loner = 1.05f, in_company = 0.9f;
@@ -123,12 +123,12 @@ void useClothes(const Hit& hit) {
 void weighLevels(Hit& hit) {
     const Unit &unit = hit.target, &attacker = hit.attacker;
     const float place = static_cast<float>(SceneLoader::instance->CurrentSceneLevel);
-    if (isOnPlayersSide(unit) && level(unit) < place) hit.damage += hit.damage * too_weak_for_the_place;
+    if (isOnPlayersSide(unit) && level(unit) < place) hit.damage += hit.damage * suffered_below_level;
     if (isOnPlayersSide(attacker) && level(attacker) < place) {
-        hit.damage -= hit.damage * weak_blows;
-        hit.damage *= std::max(1 - (place - level(unit)) * per_level_below, 0.f);   // however far below: a hit never heals
+        hit.damage -= hit.damage * strikes_less_below_level;
+        hit.damage *= std::max(1 - (place - level(unit)) * less_per_level, 0.f);   // however far below: a hit never heals
     } else if (place >= 1 && attacker.isPlayer) {
-        hit.damage *= at_home;
+        hit.damage *= dealt_at_level;
     }
 }
 
