@@ -3,6 +3,7 @@
 #include "combat/hits/area_attacks.h"
 #include "combat/shots/pooled_things.h"
 #include "core/game_manager.h"
+#include "engine/drawing/shapes.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "ui/audio/sound_manager.h"
@@ -20,6 +21,7 @@ constexpr float heal_for_an_egg = 0.005f;                     // of the missing 
 std::vector<Ref<Unit>> victimsOf(const Unit& unit, const AreaDamage& area) {
     GameManager& game = *GameManager::instance;
     const int team = unit.MyUnitData->Team;
+    Shapes::reach(area.Center, area.Radius);
     std::vector<Ref<Unit>> victims = game.GetEnemyUnitsInThisArea(area.Center, area.Radius, team);
     if (area.TeamKill)
         for (Ref<Unit> one : game.GetAllyUnitsInThisArea(area.Center, area.Radius, team)) victims.push_back(one);

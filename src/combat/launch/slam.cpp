@@ -7,6 +7,7 @@
 #include "combat/shots/fx.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"
+#include "engine/drawing/shapes.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
 
@@ -25,6 +26,7 @@ Vec2 centreOf(const Unit& unit, const SlamStrike& strike) {
 
 std::vector<Ref<Unit>> victimsOf(const Unit& unit, Vec2 centre, float radius) {
     const int team = unit.MyUnitData->Team;
+    Shapes::reach(centre, radius);
     std::vector<Ref<Unit>> victims = GameManager::instance->GetEnemyUnitsInThisArea(centre, radius, team);
     if (unit.isBulgogiBurger)
         for (Ref<Unit> ally : GameManager::instance->GetAllyUnitsInThisArea(centre, radius, team))

@@ -15,6 +15,7 @@
 #include "engine/core/log.h"
 #include "engine/drawing/lines.h"
 #include "engine/drawing/particles.h"
+#include "engine/drawing/shapes.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -381,6 +382,7 @@ void Projectile::FindTargets() {
     const Unit* shooter = Current_Owner.get();
     if (!shooter) return;
     const bool sparesPlayer = teamOf(*shooter) == player_team && shooter->IgnorePlayer;
+    Shapes::reach(position().xy(), Areal_Range);
     for (Ref<Collider> part : overlapCircle(position().xy(), Areal_Range, unit_layers)) {
         const Ref<Unit> unit = part->get<Unit>();
         if (!unit || unit->isDummy || unit->Dodging || (sparesPlayer && teamOf(*unit) == player_team && unit->IgnorePlayer)) continue;

@@ -13,6 +13,7 @@
 #include "engine/core/time.h"
 #include "engine/drawing/lines.h"
 #include "engine/drawing/particles.h"
+#include "engine/drawing/shapes.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
@@ -297,6 +298,7 @@ void Projectile::Movement() {
 void Projectile::Contact_Check() {
     const int flight = Flight;
     const auto meet = [&](Vec2 direction, float length, LayerMask layers) {
+        Shapes::reach(BeforePosition.xy(), BeforePosition.xy() + direction * length);
         for (const RayHit& hit : rayCast(BeforePosition.xy(), direction, length, layers)) {
             if (!hit.collider) continue;
             if (Pierce_OnlyCloseRange && std::abs(hit.point.x - Start_Pos.x) > pierced_range) Pierce = false;

@@ -1,6 +1,7 @@
 #include "engine/drawing/stage_private.h"
 
 #include "engine/core/world.h"
+#include "engine/drawing/shapes.h"
 
 namespace engine {
 
@@ -107,6 +108,8 @@ void Stage::paint(DisplayList& list, Vec2 pixels) {
         painter.state().insideMasks = key.drawn->masking == Masking::Inside;
         guarded(*key.drawn, "drawing", [&] { key.drawn->paint(painter); });
     }
+    painter.state().maskCount = 0;
+    Shapes::paint(painter, view);
 }
 
 Rect boundsOf(const Placement& p, Rect box) {

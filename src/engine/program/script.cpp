@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/drawing/drawing.h"
+#include "engine/drawing/shapes.h"
 #include "engine/widgets/widgets.h"
 
 #include <charconv>
@@ -86,13 +87,19 @@ ScriptDeed buttons(const std::string&, const std::string&) {
     return atOnce;
 }
 
+ScriptDeed shapes(const std::string& on, const std::string&) {
+    if (on != "on" && on != "off") throw std::runtime_error("shapes are on or off");
+    Shapes::show(on == "on");
+    return atOnce;
+}
+
 ScriptDeed quit(const std::string&, const std::string&) {
     World::current().quitRequested = true;
     return atOnce;
 }
 
 const ScriptVerb common_verbs[] = {{"wait", wait}, {"until", until}, {"press", press}, {"hold", hold}, {"release", release}, {"type", type},
-                                   {"set", set},   {"screen", screen}, {"buttons", buttons}, {"quit", quit}};
+                                   {"set", set},   {"screen", screen}, {"buttons", buttons}, {"shapes", shapes}, {"quit", quit}};
 
 }  // namespace
 

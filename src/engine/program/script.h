@@ -5,6 +5,7 @@
 //     hold / release NAME, type "text", set NAME VALUE, wait 2, quit
 //     screen 1024 768, picture NAME      pictures of a screen of that size
 //     film NAME 0.1 / film off           a picture every 0.1 s, whatever happens meanwhile
+//     shapes on / off                    pictures show colliders, and how far blows reach
 //     buttons                            logs what can be pressed now, and what stands on it
 //     frames 30                          from here on as on a slow machine, in frames a second
 //
