@@ -51,7 +51,7 @@ void Unit::RemoveCompanionBuffs() {
     for (const Shared<Buff_Use>& buff : runningWhere(*this, [](const Buff& running) { return running.isCompanionBuff; })) RemoveBuff(buff);
 }
 
-// At death and at every start. Nothing of what runs has a last word, and whoever calls this rebuilds the stats.
+// At death and at every start. Their OnTimeEnd isn't called, and the caller rebuilds the stats.
 void Unit::RemoveAllBuffs() {
     Buffs.clear();
     Buffs_By_Gears.clear();

@@ -6,7 +6,7 @@
 bool isRunning(const Unit& unit, const Shared<Buff_Use>& buff);
 Ref<Unit> giverOf(const Buff_Use& buff);   // once he is gone, the game's nobody stands in for him
 
-// Ends them at once, without their last deeds: what is cleansed away or replaced.
+// Ends them at once, without their OnTimeEnd: they were cleansed away or replaced.
 void endBuffs(Unit& unit, const std::vector<Shared<Buff_Use>>& ending);
 
 // After every change of the lists: the debuffs that the unit's hits carry, and the looks of buffs that run no longer.

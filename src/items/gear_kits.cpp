@@ -56,7 +56,7 @@ void giveWorn(Unit& unit, Shared<Item> item, EquipedSlot slot) {
     unit.EquipGear_By_Index(static_cast<int>(unit.Inventory.size()) - 1, slot);
 }
 
-// Whoever is too young for everything in the list gets its first piece.
+// Whose level is too low for everything in the list gets its first piece.
 void dressFrom(Unit& unit, const std::vector<Shared<Item>>& list, int level, bool anyLevel, EquipedSlot slot) {
     const Choice all = definitionsOf(list), fitting = anyLevel ? all : within(level, all);
     giveWorn(unit, newItem(fitting.empty() ? all.front() : Random::pick(fitting)), slot);

@@ -91,7 +91,7 @@ void aim(UIManager& ui) {
     else if (Input::pressed(Key::LeftControl) || Input::pressed(Key::Enter)) ui.On_SN_Fire();
 }
 
-// Whoever writes means no window by it. Only questions take Enter and Escape for an answer while their field is open.
+// While a name is typed its letters are no shortcuts. Only questions take Enter and Escape for an answer then.
 bool isTyping() {
     const Ref<InputField> field = InputField::inUse();
     return field && (field->keepsKeys || !(Input::pressed(Key::Enter) || Input::pressed(Key::Escape)));

@@ -186,7 +186,7 @@ void leaveFlesh(Unit& victim) {
     if (victim.isHuman && thePlayer()->isCannibal && items && items->HumanFlesh && succeeds(flesh_chance)) victim.AddItem(items->HumanFlesh);
 }
 
-// The first great kill of a game always pays: its gift comes after the thinning of the bag.
+// The gift for the first great kill of a game goes into the bag last, after OnDeathItemRemoval, so that it is always found.
 void leaveLoot(Unit& victim) {
     if (victim.isEseential) return;
     victim.OnDeathItemRemoval();

@@ -67,7 +67,7 @@ void callShielder(Unit& unit) {
     master->AddBuff(master->CurrentShielderBuff, &unit);
 }
 
-// Half blessings start the pause, but bless nobody.
+// A grade between the whole ones starts the pause, but gives nothing.
 void bless(const Hit& hit) {
     Unit& unit = hit.target;
     const float grade = unit.Current_BlessLevel;

@@ -36,7 +36,7 @@ void reloadAtOnce(Unit& killer) {
     killer.AE_ReloadDone();
 }
 
-// Now and then a wound frightens them, and then they are safe from their fear for longer.
+// Now and then a wound frightens them; then it can't happen again for a while.
 Routine takeFright(Unit& unit, bool& isInCooldown, float chance) {
     FlagUp up(isInCooldown);
     if (succeeds(chance)) {

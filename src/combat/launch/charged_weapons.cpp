@@ -38,7 +38,7 @@ void Unit::LaserWeapon_Charge() {
     if (CurrentState == UnitState::Charging) LaserWeaponChargef();
 }
 
-// The first step is free, and the last cartridge stays for the shot.
+// The first step of charging costs nothing, and the last cartridge is kept for the shot itself.
 Routine Unit::LaserWeaponChargef() {
     const Ref<ItemData> weapon = weaponInHand(*this);
     if (!weapon) co_return;

@@ -80,7 +80,7 @@ void pauseAfterBurst(Unit& unit, int& shots, int burst, float pause) {
     unit.Attack_suspended(pause);
 }
 
-// The last rounds of some weapons never miss the heart.
+// The last rounds of some weapons are always critical.
 bool isSureCrit(Unit& unit, const ItemData& weapon) {
     const int loaded = unit.CurrentWeapon->Inserted_Ammo;
     if (weapon.is44Mag && !unit.Mag44Cooldown) {
@@ -240,7 +240,7 @@ void showCrit(Unit& unit) {
     if (SoundManager::instance) play(SoundManager::instance->Crit, unit);
 }
 
-// A machine gun that hits the heart goes on doing so for a while, and one that doesn't goes on missing it.
+// Machine guns are critical in runs: each shot is like the one before for a while, critical or not.
 void settleCrit(Shot& shot) {
     Unit& unit = shot.unit;
     if (shot.crit) showCrit(unit);

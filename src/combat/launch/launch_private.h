@@ -26,7 +26,7 @@ struct Shot {
 
 // launch_passives.cpp, in the order of a launch
 void beforeLaunch(Shot& shot);           // may make it critical
-void settleCrit(Shot& shot);             // machine guns that go on hitting, the broken cloak
+void settleCrit(Shot& shot);             // machine guns, which are critical in runs; the cloak that an attack breaks
 void showCrit(Unit& unit);               // now and then
 void strongPassives(Shot& shot);
 void basicPassives(Shot& shot);          // after its damage is known

@@ -81,7 +81,7 @@ void GameManager::Data_To_Game() {
     BuildingManager::instance->Load_Buildings();
     CompensateTimePassed();
     OnLoadEXPUpdate();
-    // A guest waits anew: nobody is after him yet.
+    // The countdown of an escort isn't taken up: it begins anew when the guest's hunters come once more.
     if (myData->TimerSavedSec > 0 && myData->Timer_Command != "VIP_Secured") {
         StartTimer(static_cast<float>(myData->TimerSavedSec));
         Current_TimerCommand = myData->Timer_Command;

@@ -45,7 +45,7 @@ void TarsusScript2Cave::Install() {
     if (isQuestCompleted("Revolution3") && !isQuestActive("ThirdPyramid2")) GameManager::instance->StartThirdPyramidConvCheck();
 }
 
-// The call on him fails first: else the new quest would lose its mark.
+// Tarsus9, the order to kill him, fails first: ending a quest takes its marker off the map, also when the new one already has it.
 void TarsusScript2Cave::AlliedWithMando() {
     giveRemedy(AntiDot);
     QuestManager::instance->FailThisQuest("Tarsus9");

@@ -40,7 +40,7 @@ bool wasSaid(const std::string& word) { return contains(soFar().CompanionWords, 
 
 struct Word { std::string talk, remembered; };
 
-// The first word on the road, then what the new chapter makes of him, and at home what there is to say about home.
+// His first remark on the road, then the one about the present chapter, and at home the one about the base.
 Word nextWord(const std::string& who) {
     const std::string chapter = chapterNow();
     std::vector<Word> possible{{who + "Joined", who + "Joined"}, {who + "Word" + chapter, who + "Word" + chapter}};

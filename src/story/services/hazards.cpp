@@ -36,7 +36,7 @@ struct Fling {
 };
 constexpr Fling debris{{0.1f, 0.025f}, 75, 150, 250, 10}, gore{{0.025f, 0.025f}, 45, 95, 155, 20};
 
-// Whatever it hung on, it flies by itself now.
+// It leaves its parent, and the physics takes over.
 void fling(Object& thing, const Fling& how) {
     if (!thing.get<Body>()) thing.add<Body>();
     if (!thing.get<Collider>()) thing.add<Collider>().size = how.size;

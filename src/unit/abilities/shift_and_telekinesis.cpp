@@ -110,7 +110,7 @@ void setAfloat(Throwable& thing, bool on) {
     thing.MyRB->gravityScale = on ? 0 : 1;
 }
 
-// The thing goes along with a follower, and the follower with the unit's hand that isn't there.
+// The thing hangs on a follower, which flies to `hand`: the point beside the unit where lifted things hover.
 Ref<FollowPlayer> lift(Throwable& thing, Ref<Object> hand) {
     Object& body = thing.object();
     const Ref<FollowPlayer> follower = PoolerManager::instance->Summon_Follower(body.position().xy());

@@ -209,7 +209,7 @@ void Unit::onActivate() {
     if (isDummy && !isInfesterRoach) placeFigure(*this);
 }
 
-// Its fight is over with the routine that counts it down, and its next one may begin with a word.
+// Switched off it loses the routine that ends its fight, so the fight ends here; in the next one it may say its first line again.
 void Unit::onDeactivate() { InCombat = OnEnterCombatChatBlocked = false; }
 
 void Unit::Goto_Combat_State() {

@@ -30,7 +30,7 @@ bool canStepAside(const Unit& unit) {
 
 float girth(const Unit& unit) { return unit.MyColl ? std::max(0.f, unit.MyColl->size.x / 2 - half_a_person) : 0; }
 
-// Neither steps out of the other's reach: that one would come after him, and both would wander off.
+// Nobody steps so far that his opponent would follow him: the two would wander off.
 float roomFrom(const Unit& unit, const Unit& other) {
     if (other.MyUnitData->Team == unit.MyUnitData->Team) return from_friends;
     const float othersReach = other.AI_CurrentRange + (other.isPlayer ? girth(unit) : 0);

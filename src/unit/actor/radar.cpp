@@ -66,7 +66,7 @@ void Radar::Detected(Ref<Unit> ThisOne) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (Owner->isPlayer && scene && scene->Can_Be_Played && scene->SceneLoadingCompleted_After) {
         SoundManager::instance->PlayCombatBGM();
-        // Its end is the end of the music. Those whom a film has only brought on don't fight yet.
+        // The end of the fight also ends the music. Whoever a film has just brought on, and is still being set up, doesn't fight yet.
         if (ThisOne->ThisUnit_Is_Fully_Operatable) Owner->Goto_Combat_State();
     }
     if (isOnPlayersSide(*ThisOne)) Owner->AI_MET_PLAYER_ = true;

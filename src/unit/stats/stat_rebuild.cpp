@@ -16,7 +16,7 @@
 
 namespace {
 
-// A buff may change the very health that gives and takes it; after so many rounds the quarrel is over.
+// Some buffs come and go with the share of health, and change it themselves: after so many rounds it stays as it is.
 constexpr int most_rounds = 8;
 
 constexpr float kamikaze_health = 0.33f;         // below this share of his health a kamikaze gets his buff

@@ -47,7 +47,7 @@ public:
     void Log_End();
 };
 
-// Finds out whether this device lets the game write its files.
+// Writes a test file: does this device let the game save?
 struct SaveTestOB {};
 
 class SaveMemoryTester : public Behaviour {

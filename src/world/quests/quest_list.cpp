@@ -46,7 +46,7 @@ void QuestManager::UpdateQM() {
 
 void QuestScript::Start_Load() { QS_Loaded = true; }
 
-// The quest without an id.
+// Its quest is the one that has no id.
 void QuestScript_Hunger::Start_Load() {
     const std::vector<Ref<Quest>>& all = QuestManager::instance->ALL_Quests;
     if (std::ranges::any_of(all, [](Ref<Quest> quest) { return quest->Quest_ID.empty() && quest->Completed; })) BoxToDisable->setOn(false);
