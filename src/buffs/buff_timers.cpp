@@ -1,5 +1,6 @@
 // Running buffs in the stats, and what time does to them.
 #include "buffs/running_buffs.h"
+#include "combat/deeds.h"
 #include "core/steps.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -42,7 +43,7 @@ bool runsOut(const Unit& unit, Buff_Use& entry) {
 
 bool auraHasLeft(const Unit& unit, const Buff_Use& entry) {
     const Ref<Unit> owner = entry.FromUnit;
-    return !owner || !owner->MyUnitData->Alive || std::abs(owner->position().x - unit.position().x) > aura_reach;
+    return !owner || !owner->MyUnitData->Alive || distance(*owner, unit) > aura_reach;
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "unit/stats/unit_data.h"
 
 Vec2 middleOf(const Unit& unit) { return (unit.MidPoint ? unit.MidPoint->position() : unit.position()).xy(); }
+float distance(const Component& one, const Component& other) { return std::abs(one.position().x - other.position().x); }
 Vec2 headOf(const Unit& unit) { return unit.HeadSR ? unit.HeadSR->position().xy() : middleOf(unit); }
 
 std::vector<Ref<Unit>> enemiesAround(const Unit& unit, float radius) {

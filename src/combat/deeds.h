@@ -10,6 +10,7 @@ class BuffManager;
 
 Vec2 middleOf(const Unit& unit);
 Vec2 headOf(const Unit& unit);     // its middle, when it has none
+float distance(const Component& one, const Component& other);   // from side to side: reach and sight don't ask for the height
 
 // Everybody whose body reaches into the circle.
 std::vector<Ref<Unit>> enemiesAround(const Unit& unit, float radius);

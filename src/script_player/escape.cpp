@@ -1,6 +1,7 @@
 // leave: whatever was done to him or around him, he gets away: closes what is open, hears out who talks, does what a lesson asks, and
 // takes the nearest way out that lets him through. Where the story has locked him in, he loads his last game and tries again. Who has
 // fallen, and who stands in the main menu, is away already. It fails where a player would be stuck for good.
+#include "combat/deeds.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/program/script.h"
@@ -75,7 +76,7 @@ private:
             loads_ = true;
             return;
         }
-        std::ranges::sort(ways, {}, [](Ref<Interactable> way) { return std::abs(way->position().x - thePlayer()->position().x); });
+        std::ranges::sort(ways, {}, [](Ref<Interactable> way) { return distance(*way, *thePlayer()); });
         const std::string& way = ways[next_++ % ways.size()]->object().name();
         tried_ += " " + way + ":";
         begin(ScriptVerb::deed("use", way), now);

@@ -1,4 +1,5 @@
 // What a player does without thinking, for scripts. He looks at the game as it is, and touches stick and buttons alone.
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
@@ -63,7 +64,7 @@ Ref<Object> thingNamed(const std::string& name) {
 
 // Of those whom he has noticed, or whom one sees on the screen. Whoever looks for trouble goes further.
 Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight) {
-    const auto far = [&](Ref<Unit> one) { return std::abs(one->position().x - player.position().x); };
+    const auto far = [&](Ref<Unit> one) { return distance(*one, player); };
     Ref<Unit> nearest;
     if (!SceneLoader::instance) return nearest;   // he is on his way to the next place
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
@@ -152,7 +153,7 @@ private:
         std::vector<Ref<Unit>> foes = SceneLoader::instance->Active_Units;
         std::erase_if(foes, [&](const Ref<Unit>& one) {
             return !one || !one->MyUnitData->Alive || one->isGhost || one->MyUnitData->Team == player.MyUnitData->Team ||
-                   std::abs(one->position().x - player.position().x) > in_sight;
+                   distance(*one, player) > in_sight;
         });
         return foes;
     }
@@ -251,7 +252,7 @@ private:
     }
     // Heals when it gets serious, and rolls out of every blow when he can't. Strikes hard whenever he can.
     static bool helpHimself(const Unit& player, const Unit& enemy, bool canStrike) {
-        const float health = player.MyUnitData->Current_HP / player.Current_Max_HP;
+        const float health = healthShare(player);
         if (health < serious_health && Widgets::press("FavButton_Interface")) return true;
         const bool isLast = health < last_health && enemy.CurrentState == UnitState::Attacking;
         if (isLast && Widgets::press("Roll")) return true;
@@ -390,7 +391,7 @@ private:
     bool stepsAside() {
         if (aside_ == 0) return false;
         const Ref<Object> goal = thingNamed(name_);
-        const bool isAway = !goal || std::abs(goal->position().x - thePlayer()->position().x) > a_step_aside;
+        const bool isAway = !goal || distance(*goal, *thePlayer()) > a_step_aside;
         steer(isAway ? 0 : aside_);
         if (isAway) aside_ = 0, there_ = false, walk_ = Go(name_);
         return !isAway;

@@ -1,4 +1,5 @@
 // Fading out of view and back into it: the dead, the summoned, and who leaves a scene for the story.
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/showing.h"
@@ -21,12 +22,12 @@ constexpr float seen_going = 2;                        // farther from the playe
 
 bool isFarFromCamera(const Unit& unit) {
     const Ref<Camera> camera = Camera::main();
-    return !camera || std::abs(camera->position().x - unit.position().x) > seen_from;
+    return !camera || distance(*camera, unit) > seen_from;
 }
 
 bool isSeenGoing(const Unit& unit) {
     if (unit.NO_IMMD_DIS || !SceneLoader::instance || storyHasTheScreen()) return true;
-    return std::abs(unit.position().x - thePlayer()->position().x) <= seen_going;
+    return distance(unit, *thePlayer()) <= seen_going;
 }
 
 float fullStrength(const Unit& unit) { return unit.Max_Trans == 0 ? 1 : unit.Max_Trans; }

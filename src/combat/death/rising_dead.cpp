@@ -70,7 +70,7 @@ void catchNext(const Unit& victim, Unit& master) {
     std::vector<Ref<Unit>> free = enemiesOfMaster(master, victim, next_prison_reach);
     std::erase_if(free, [](Ref<Unit> enemy) { return enemy->Prisoned; });
     if (free.empty()) return;
-    const auto nearest = std::ranges::min_element(free, {}, [&](Ref<Unit> one) { return std::abs(one->position().x - victim.position().x); });
+    const auto nearest = std::ranges::min_element(free, {}, [&](Ref<Unit> one) { return distance(*one, victim); });
     const BuffManager& buffs = *BuffManager::instance;
     (*nearest)->AddBuff(master.isPlayer ? buffs.Prison_1 : buffs.Prison_2, &master);
 }

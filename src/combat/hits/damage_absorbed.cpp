@@ -183,7 +183,7 @@ bool isSharedByControlled(const Hit& hit) {
     if (hit.overTime() || !unit.Control_Ultimate_Enabled) return false;
     std::vector<Ref<Unit>> near;
     for (Ref<Unit> one : unit.ControlledUnitz)
-        if (isAlive(one) && std::abs(one->position().x - unit.position().x) < shared_with_controlled_within) near.push_back(one);
+        if (isAlive(one) && distance(*one, unit) < shared_with_controlled_within) near.push_back(one);
     const float share = hit.damage / static_cast<float>(std::max<std::size_t>(near.size(), 1));
     for (Ref<Unit> one : near)
         one->TakeDamage(share, hit.type, DamageSort::DOT, &hit.attacker, middleOf(*one), middleOf(*one), hit.crit, hit.penetration, hit.backstab, hit.special, nullptr);

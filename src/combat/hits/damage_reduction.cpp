@@ -30,42 +30,40 @@ bool isOnTheMove(const Unit& unit) { return unit.CurrentState == UnitState::Movi
 float relief(float ratio) { return std::max(1 - ratio, 0.f); }
 
 // What protects, and how much. The target is `t`, the attacker `a`.
+using H = const Hit&;
+using U = const Unit&;
 struct Protection {
-    bool (*holds)(const Hit& hit, const Unit& t, const Unit& a);
-    float (*amount)(const Hit& hit, const Unit& t);
+    bool (*holds)(H hit, U t, U a);
+    float (*amount)(H hit, U t);
 };
-#define WHEN [](const Hit& hit, const Unit& t, const Unit& a) -> bool
-#define GIVES [](const Hit& hit, const Unit& t) -> float
 constexpr Protection protections[] = {
-    {WHEN { return t.isTyranus; }, GIVES { return 0.15f * livingTentacles(t); }},
-    {WHEN { return t.Current_MFT_Ratio > 0 && isOnTheMove(t); }, GIVES { return t.Current_MFT_Ratio; }},
-    {WHEN { return holds(t, &ItemData::Trenchclub) && t.CurrentState == UnitState::Attacking; }, GIVES { return 0.33f; }},
-    {WHEN { return holds(t, &ItemData::isUSAS) && t.Reloading; }, GIVES { return 0.33f; }},
-    {WHEN { return holds(t, &ItemData::isFryingPan) && t.CurrentState == UnitState::Moving; }, GIVES { return 0.33f; }},
-    {WHEN { return holds(t, &ItemData::isM60) && t.CurrentState == UnitState::Attacking && healthShare(t) <= 0.33f; }, GIVES { return 0.5f; }},
-    {WHEN { return wears(t.Outfit, &ItemData::PoliceOutfit) && a.MyGRT == GearRequestType::Raider; }, GIVES { return 0.2f; }},
-    {WHEN { return a.isBigBoy && t.Perk_Status_GiantSlayer_Master; }, GIVES { return 0.15f; }},
-    {WHEN { return a.isBeast && t.Current_DamageReduction_ToAnimals > 0; }, GIVES { return t.Current_DamageReduction_ToAnimals; }},
-    {WHEN { return wears(t.Helmat, &ItemData::isStahlhelm) && t.CurrentState == UnitState::Moving; }, GIVES { return 0.2f; }},
-    {WHEN { return wears(t.Helmat, &ItemData::isCOLMask) && a.Poisoned; }, GIVES { return 0.25f; }},
-    {WHEN { return t.Current_33DMGReduction_Ratio > 0 && healthShare(t) <= 0.33f; }, GIVES { return t.Current_33DMGReduction_Ratio; }},
-    {WHEN { return t.Scurvy && healthShare(t) <= 0.4f; }, GIVES { return 0.25f; }},
-    {WHEN { return t.Coward && healthShare(t) <= 0.8f; }, GIVES { return 0.35f; }},
-    {WHEN { return hit.sort == DamageSort::Melee; }, GIVES { return relief(t.Current_DMGTaken_Melee_Ratio); }},
-    {WHEN { return hit.sort == DamageSort::Range; }, GIVES { return relief(t.Current_DMGTaken_Range_Ratio); }},
-    {WHEN { return hit.sort == DamageSort::Explosion; }, GIVES { return relief(t.Current_DMGTaken_EXP_Ratio); }},
-    {WHEN { return t.Current_ValorRatio > 0 && healthShare(t) <= 0.33f; }, GIVES { return t.Current_ValorRatio; }},
-    {WHEN { return hit.crit && t.Perk_Status_HeavyArmorMaster_Master; }, GIVES { return 0.25f; }},
-    {WHEN { return t.Shielded && t.Shield_Lv2_Enabled; }, GIVES { return 0.2f; }},
-    {WHEN { return t.Shielded && hit.sort == DamageSort::Explosion; }, GIVES { return 0.5f; }},
-    {WHEN { return t.Shielded && t.Shield_Lv3_Enabled && hit.crit; }, GIVES { return 0.33f; }},
-    {WHEN { return t.Perk_Status_Heavy_Master && weaponInHand(t) && weaponInHand(t)->MyWeaponType == WeaponType::HeavyWeapon; }, GIVES { return 0.1f; }},
-    {WHEN { return hit.fromBehind && t.Current_BackstabDMGReduction > 0; }, GIVES { return t.Current_BackstabDMGReduction; }},
-    {WHEN { return !hit.fromBehind && !hit.overTime() && t.Shield && t.Shield->MyItemData; },
-     GIVES { return t.Shield->MyItemData->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.3f : 0.15f; }},
+    {[](H, U t, U) { return t.isTyranus; }, [](H, U t) { return 0.15f * livingTentacles(t); }},
+    {[](H, U t, U) { return t.Current_MFT_Ratio > 0 && isOnTheMove(t); }, [](H, U t) { return t.Current_MFT_Ratio; }},
+    {[](H, U t, U) { return holds(t, &ItemData::Trenchclub) && t.CurrentState == UnitState::Attacking; }, [](H, U) { return 0.33f; }},
+    {[](H, U t, U) { return holds(t, &ItemData::isUSAS) && t.Reloading; }, [](H, U) { return 0.33f; }},
+    {[](H, U t, U) { return holds(t, &ItemData::isFryingPan) && t.CurrentState == UnitState::Moving; }, [](H, U) { return 0.33f; }},
+    {[](H, U t, U) { return holds(t, &ItemData::isM60) && t.CurrentState == UnitState::Attacking && healthShare(t) <= 0.33f; }, [](H, U) { return 0.5f; }},
+    {[](H, U t, U a) { return wears(t.Outfit, &ItemData::PoliceOutfit) && a.MyGRT == GearRequestType::Raider; }, [](H, U) { return 0.2f; }},
+    {[](H, U t, U a) { return a.isBigBoy && t.Perk_Status_GiantSlayer_Master; }, [](H, U) { return 0.15f; }},
+    {[](H, U t, U a) { return a.isBeast && t.Current_DamageReduction_ToAnimals > 0; }, [](H, U t) { return t.Current_DamageReduction_ToAnimals; }},
+    {[](H, U t, U) { return wears(t.Helmat, &ItemData::isStahlhelm) && t.CurrentState == UnitState::Moving; }, [](H, U) { return 0.2f; }},
+    {[](H, U t, U a) { return wears(t.Helmat, &ItemData::isCOLMask) && a.Poisoned; }, [](H, U) { return 0.25f; }},
+    {[](H, U t, U) { return t.Current_33DMGReduction_Ratio > 0 && healthShare(t) <= 0.33f; }, [](H, U t) { return t.Current_33DMGReduction_Ratio; }},
+    {[](H, U t, U) { return t.Scurvy && healthShare(t) <= 0.4f; }, [](H, U) { return 0.25f; }},
+    {[](H, U t, U) { return t.Coward && healthShare(t) <= 0.8f; }, [](H, U) { return 0.35f; }},
+    {[](H hit, U, U) { return hit.sort == DamageSort::Melee; }, [](H, U t) { return relief(t.Current_DMGTaken_Melee_Ratio); }},
+    {[](H hit, U, U) { return hit.sort == DamageSort::Range; }, [](H, U t) { return relief(t.Current_DMGTaken_Range_Ratio); }},
+    {[](H hit, U, U) { return hit.sort == DamageSort::Explosion; }, [](H, U t) { return relief(t.Current_DMGTaken_EXP_Ratio); }},
+    {[](H, U t, U) { return t.Current_ValorRatio > 0 && healthShare(t) <= 0.33f; }, [](H, U t) { return t.Current_ValorRatio; }},
+    {[](H hit, U t, U) { return hit.crit && t.Perk_Status_HeavyArmorMaster_Master; }, [](H, U) { return 0.25f; }},
+    {[](H, U t, U) { return t.Shielded && t.Shield_Lv2_Enabled; }, [](H, U) { return 0.2f; }},
+    {[](H hit, U t, U) { return t.Shielded && hit.sort == DamageSort::Explosion; }, [](H, U) { return 0.5f; }},
+    {[](H hit, U t, U) { return t.Shielded && t.Shield_Lv3_Enabled && hit.crit; }, [](H, U) { return 0.33f; }},
+    {[](H, U t, U) { return t.Perk_Status_Heavy_Master && weaponInHand(t) && weaponInHand(t)->MyWeaponType == WeaponType::HeavyWeapon; }, [](H, U) { return 0.1f; }},
+    {[](H hit, U t, U) { return hit.fromBehind && t.Current_BackstabDMGReduction > 0; }, [](H, U t) { return t.Current_BackstabDMGReduction; }},
+    {[](H hit, U t, U) { return !hit.fromBehind && !hit.overTime() && t.Shield && t.Shield->MyItemData; },
+     [](H, U t) { return t.Shield->MyItemData->My_Armor_Typle == ArmorType::Heavy_Armor ? 0.3f : 0.15f; }},
 };
-#undef WHEN
-#undef GIVES
 
 // Some of them do something when they protect.
 void fireProtectivePassives(const Hit& hit) {

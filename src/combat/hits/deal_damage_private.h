@@ -20,7 +20,7 @@ struct Strike {
     float damage, penetration, backstab;
     Melee_Special_Type special;
 
-    float distance() const { return std::abs(source.position().x - target.position().x); }
+    float distance() const { return ::distance(source, target); }
     bool isFromBehind() const {
         const float from = source.position().x, to = target.position().x;
         return target.LookingRight ? from < to : from > to;

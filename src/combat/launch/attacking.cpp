@@ -1,4 +1,5 @@
 // The commands to attack. They only ask whether the unit may and change its state: the clip of that state fires the weapon.
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
@@ -62,7 +63,7 @@ void Unit::StrongAttackCheck() {
     const Ref<ItemData> weapon = weaponInHand(*this);
     if (!weapon) return;
     Can_Strong = !isBlocked(*this, *weapon);
-    if (Can_Strong && AI_OnlyUseStrongAttackWhenLow) Can_Strong = MyUnitData->Current_HP / Current_Max_HP < low_health;
+    if (Can_Strong && AI_OnlyUseStrongAttackWhenLow) Can_Strong = healthShare(*this) < low_health;
 }
 
 Routine Unit::WaitAndForceAttack() {

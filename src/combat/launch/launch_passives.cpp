@@ -146,31 +146,23 @@ struct ChaosOption {
     float (*pause)(const Unit& unit);   // until chaos may strike again
 };
 
-#define WHEN [](Unit& unit) -> bool
-#define USES [](Unit& unit)
-#define PAUSES [](const Unit& unit) -> float
-
 constexpr ChaosOption chaos_options[] = {
-    {&PerkManager::Kine, WHEN { return unit.Can_Kine_AV && !GameManager::instance->GetThrowables(middleOf(unit), lift_reach).empty(); },
-     USES { unit.Kine(false); unit.WaitAndKine(); }, PAUSES { return unit.Current_KineCooldown; }},
-    {&PerkManager::PhaseShift, WHEN { return unit.Can_Tumble; }, USES { unit.PhaseShift(false); }, PAUSES { return unit.Current_TumbleCooldown / 2; }},
-    {&PerkManager::Shield, WHEN { return unit.Can_Shield_AV; }, USES { unit.Shield_Ability(false); }, PAUSES { return unit.Current_ShieldCooldown; }},
-    {&PerkManager::Control, WHEN { return unit.Can_Control_AV && !enemiesAround(unit, control_reach).empty(); },
-     USES { unit.Control_Ability(false); }, PAUSES { return unit.Current_ControlCooldown; }},
-    {&PerkManager::Doppel, WHEN { return unit.Can_Doppel_AV; }, USES { unit.Doppelganger(false); }, PAUSES { return unit.Current_DoppelCooldown; }},
-    {&PerkManager::TimeDilation, WHEN { return unit.Can_TimeDilation_AV && thePlayer() == &unit && !GameManager::instance->TimeDelayed; },
-     USES { unit.Start_TimeDialationUsedByChaos(); unit.TimeDilation(false); }, PAUSES { return unit.Current_TimeDilationCooldown; }},
-    {&PerkManager::Lightening, WHEN { return unit.Can_ThunderStruck_AV && !enemiesAround(unit, thunder_reach).empty(); },
-     USES { unit.Thunderstruck(false); }, PAUSES { return unit.Current_ThunderStruckCooldown; }},
-    {&PerkManager::Prison, WHEN { return unit.Can_Prison_AV && !enemiesAround(unit, thunder_reach).empty(); },
-     USES { unit.Prison(false); }, PAUSES { return unit.Current_PrisonCooldown; }},
-    {&PerkManager::Virus, WHEN { return unit.Can_Virus_AV; }, USES { unit.Virus(false); },
-     PAUSES { return unit.MyUnitData->CurrentVirusCooldownTimer; }},
+    {&PerkManager::Kine, [](Unit& unit) { return unit.Can_Kine_AV && !GameManager::instance->GetThrowables(middleOf(unit), lift_reach).empty(); },
+     [](Unit& unit) { unit.Kine(false); unit.WaitAndKine(); }, [](const Unit& unit) { return unit.Current_KineCooldown; }},
+    {&PerkManager::PhaseShift, [](Unit& unit) { return unit.Can_Tumble; }, [](Unit& unit) { unit.PhaseShift(false); }, [](const Unit& unit) { return unit.Current_TumbleCooldown / 2; }},
+    {&PerkManager::Shield, [](Unit& unit) { return unit.Can_Shield_AV; }, [](Unit& unit) { unit.Shield_Ability(false); }, [](const Unit& unit) { return unit.Current_ShieldCooldown; }},
+    {&PerkManager::Control, [](Unit& unit) { return unit.Can_Control_AV && !enemiesAround(unit, control_reach).empty(); },
+     [](Unit& unit) { unit.Control_Ability(false); }, [](const Unit& unit) { return unit.Current_ControlCooldown; }},
+    {&PerkManager::Doppel, [](Unit& unit) { return unit.Can_Doppel_AV; }, [](Unit& unit) { unit.Doppelganger(false); }, [](const Unit& unit) { return unit.Current_DoppelCooldown; }},
+    {&PerkManager::TimeDilation, [](Unit& unit) { return unit.Can_TimeDilation_AV && thePlayer() == &unit && !GameManager::instance->TimeDelayed; },
+     [](Unit& unit) { unit.Start_TimeDialationUsedByChaos(); unit.TimeDilation(false); }, [](const Unit& unit) { return unit.Current_TimeDilationCooldown; }},
+    {&PerkManager::Lightening, [](Unit& unit) { return unit.Can_ThunderStruck_AV && !enemiesAround(unit, thunder_reach).empty(); },
+     [](Unit& unit) { unit.Thunderstruck(false); }, [](const Unit& unit) { return unit.Current_ThunderStruckCooldown; }},
+    {&PerkManager::Prison, [](Unit& unit) { return unit.Can_Prison_AV && !enemiesAround(unit, thunder_reach).empty(); },
+     [](Unit& unit) { unit.Prison(false); }, [](const Unit& unit) { return unit.Current_PrisonCooldown; }},
+    {&PerkManager::Virus, [](Unit& unit) { return unit.Can_Virus_AV; }, [](Unit& unit) { unit.Virus(false); },
+     [](const Unit& unit) { return unit.MyUnitData->CurrentVirusCooldownTimer; }},
 };
-
-#undef WHEN
-#undef USES
-#undef PAUSES
 
 void checkAbilities(Unit& unit) {
     const UnitData& record = *unit.MyUnitData;

@@ -85,7 +85,7 @@ void Unit::Deal_Snipe_Damage(Ref<Unit> Target) {
     if (!Target || !weapon) return;
     if (weapon->isTT21) Target->AddBuff(BuffManager::instance->TT21_Debuff, this);
     const bool crit = Orvik_ChanceMaker::GetThisChanceResult(Current_CritChance);
-    const float distance = std::abs(Target->position().x - position().x);
+    const float distance = ::distance(*Target, *this);
     float damage = aimedDamage(*this, crit) * Current_SnipeDMGRatio;
     if (weapon->AWM) damage += damage * std::min(distance, long_shot_reach) / long_shot_reach * long_shot_bonus;
     damage += useEliteTraining(*this, *Target, distance);

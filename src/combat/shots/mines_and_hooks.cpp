@@ -85,7 +85,7 @@ Routine Projectile::MineArmed() {
         wakeUp(*this);
         creepUnderTarget(*this);
         Delay = countOf(*this);
-        while (thePlayer() && std::abs(position().x - thePlayer()->position().x) > awake_within) co_await seconds(dormant_look);
+        while (thePlayer() && distance(*this, *thePlayer()) > awake_within) co_await seconds(dormant_look);
         while (Mine_Detection_Stack < Delay) {
             if (!Current_Owner) {
                 GoBackToPooler(true);

@@ -1,6 +1,7 @@
 // Whom a shot meets on its way, who gets out of it, and what happens when it arrives.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
@@ -91,7 +92,7 @@ bool firesFirstEffectOfPrecisionWeapon(const Unit& shooter, Ref<Effect> effect) 
 float dodgeChance(const Unit& unit, const Unit& shooter, Melee_Special_Type blow) {
     float chance = unit.Current_DodgeChance + shooter.Current_MissChance - shooter.Current_AntiDodge;
     if (blow == Melee_Special_Type::LMG) chance += heavy_gun_swing_miss;
-    if (unit.Current_33Dodge_Ratio > 0 && unit.MyUnitData->Current_HP / unit.Current_Max_HP <= badly_hurt) chance += unit.Current_33Dodge_Ratio;
+    if (unit.Current_33Dodge_Ratio > 0 && healthShare(unit) <= badly_hurt) chance += unit.Current_33Dodge_Ratio;
     return chance;
 }
 
@@ -263,7 +264,7 @@ bool Projectile::BeginArrival(Ref<Unit> unit) {
 
     const Ref<Unit> shooter = Current_Owner;
     if (!unit || !shooter || !unit->Deflecting || teamOf(*unit) == teamOf(*shooter) || Deflected || Can_Not_Be_Deflected) return true;
-    if (std::abs(unit->position().x - shooter->position().x) <= deflection_distance) return true;
+    if (distance(*unit, *shooter) <= deflection_distance) return true;
     std::vector<Ref<Buff>> buffs = My_Buffs_To_Apply;
     for (Ref<Buff> inserted : {InsertedBuff, InsertedBuff2, InsertedBuff_ALT})   // the new launch inserts them again
         if (inserted) std::erase(buffs, inserted);

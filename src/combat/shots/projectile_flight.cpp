@@ -1,6 +1,7 @@
 // Launch and flight. A shot moves along its own up axis and looks for hits on the whole way of each frame, so that it hits the
 // same at any frame rate.
 #include "buffs/buff.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
@@ -232,7 +233,7 @@ float Projectile::ChooseSpeed() const {
         if (owner->MyUnitData->MyEnemyClass == EnemyClass::Boss) speed *= boss_speed;
     }
     if (RAND_Speed_Max > 0) speed = Random::real(RAND_Speed_Min, RAND_Speed_Max);
-    if (isBioBomb && owner && owner->Current_Target) speed = 2 * std::abs(owner->Current_Target->position().x - owner->position().x);
+    if (isBioBomb && owner && owner->Current_Target) speed = 2 * distance(*owner->Current_Target, *owner);
     return speed;
 }
 

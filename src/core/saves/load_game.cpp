@@ -1,4 +1,5 @@
 // A record into the live game: the party, quests, buildings and the timer. Scenes take theirs as they are entered.
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
@@ -103,7 +104,7 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
         if (record->DataResetTime <= static_cast<float>(secondsSince(record->LastSavedTime))) {
             record->DataResetTime = 0;
             U_Dic.erase(known);
-            const bool isAtPlayer = std::abs(unit->position().x - PlayerUnit->position().x) < near_loot_box;
+            const bool isAtPlayer = distance(*unit, *PlayerUnit) < near_loot_box;
             if (!unit->isRandomLootBox || !isAtPlayer) return;
         }
     }

@@ -1,5 +1,6 @@
 // The Queen falls as a monster and rises as a woman. In both lives others come to her help.
 #include "story/bosses/hive_queen.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
@@ -22,7 +23,7 @@ constexpr float beside_the_shell = 0.55f;                 // units
 
 // True once for each threshold of health.
 bool callsNow(const Unit& queen, float share, bool& called) {
-    return queen.MyUnitData->Current_HP / queen.Current_Max_HP <= share && !std::exchange(called, true);
+    return healthShare(queen) <= share && !std::exchange(called, true);
 }
 
 }  // namespace

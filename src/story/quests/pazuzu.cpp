@@ -1,4 +1,5 @@
 // Pazuzu: his fight, his offer, and what he leaves behind.
+#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -63,7 +64,7 @@ void PZZBunkerScript::StartPzzCombat() {
 Routine PZZBunkerScript::PZZ_ReinforcementCheck() {
     while (true) {
         co_await seconds(between_looks);
-        if (PAZUZU->MyUnitData->Current_HP / PAZUZU->Current_Max_HP >= weak || !isAlone(*PAZUZU)) continue;
+        if (healthShare(*PAZUZU) >= weak || !isAlone(*PAZUZU)) continue;
         for (const auto& [ghost, where] : {std::pair{Ghost1, ReinforcementTrans1}, {Ghost2, ReinforcementTrans2}, {Ghost2, ReinforcementTrans3}}) {
             GameManager::instance->SummonUnit(ghost, where->position().xy(), PAZUZU);
             PoolerManager::instance->Summon_FX(OnSummonFX, where->position().xy());

@@ -1,4 +1,5 @@
 // Things in scenes that make sounds or change the music.
+#include "combat/deeds.h"
 #include "ui/audio/scene_sounds.h"
 
 #include "core/scenes/scene_loader.h"
@@ -100,7 +101,7 @@ Routine CombatZone::KeepFighting() {
     while (Running) {
         co_await seconds(seconds_between_combat_calls);
         const Ref<Unit> player = thePlayer();
-        if (std::abs(player->position().x - position().x) > combat_zone_reach) continue;
+        if (distance(*player, *this) > combat_zone_reach) continue;
         player->Goto_Combat_State();
         SoundManager::instance->PlayCombatBGM();
     }

@@ -1,4 +1,5 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
+#include "combat/deeds.h"
 #include "engine/physics/named_layers.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
@@ -47,7 +48,7 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
     float left = speaker.position().x, right = left, nearest = std::abs(here - left);
     for (const Shared<Talk>& talk : conversation.Conv) {
         const Ref<Unit> another = talk->Speaker_ID.empty() ? nullptr : SceneLoader::instance->GetActorViaID(talk->Speaker_ID);
-        if (!another || another == &player || std::abs(another->position().x - speaker.position().x) > side_by_side) continue;
+        if (!another || another == &player || distance(*another, speaker) > side_by_side) continue;
         left = std::min(left, another->position().x);
         right = std::max(right, another->position().x);
         nearest = std::min(nearest, std::abs(here - another->position().x));

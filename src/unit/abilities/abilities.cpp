@@ -153,7 +153,7 @@ void takeCommonShift(Unit& unit) {
 
 Ref<Unit> nearestTo(const Unit& unit, const std::vector<Ref<Unit>>& others) {
     if (others.empty()) return nullptr;
-    return *std::ranges::min_element(others, {}, [&](Ref<Unit> one) { return std::abs(one->position().x - unit.position().x); });
+    return *std::ranges::min_element(others, {}, [&](Ref<Unit> one) { return distance(*one, unit); });
 }
 
 void findsNobody(const Unit& unit) {

@@ -1,5 +1,6 @@
 // How an attack looks: which clip of the animator goes with the weapon, and what starts together with it.
 #include "buffs/buff_manager.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "engine/animation/animator.h"
@@ -83,7 +84,7 @@ void Unit::BeginStrongAttack() {
     if (weapon.isSledgeHammer) animation = strong_hammer;
     else if (PukeEnabled) animation = strong_special;
     if (Zovade_Close_Strong) {
-        Doing_Zovade_Close_StrongAttack = Current_Target && std::abs(Current_Target->position().x - position().x) < zovade_close;
+        Doing_Zovade_Close_StrongAttack = Current_Target && distance(*Current_Target, *this) < zovade_close;
         if (Doing_Zovade_Close_StrongAttack) animation = strong_special;
     }
     if (Random_Strong_Animation_Count > 0) animation = Random::below(Random_Strong_Animation_Count);

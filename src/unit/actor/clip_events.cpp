@@ -74,7 +74,7 @@ void Unit::AE_FootSound() {
     if (NoFootSound) return;
     if (isPlayer) return PlayOneOf(FootSounds, own_step_volume);
     const Ref<Unit> player = thePlayer();
-    if (player && std::abs(player->position().x - position().x) < earshot) PlayOneOf(FootSounds, other_step_volume);
+    if (player && distance(*player, *this) < earshot) PlayOneOf(FootSounds, other_step_volume);
 }
 
 void Unit::AE_FootSound2() {

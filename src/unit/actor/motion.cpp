@@ -1,5 +1,6 @@
 // Walking, turning, rolling, standing on the ground.
 #include "buffs/buff_manager.h"
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
@@ -165,7 +166,7 @@ void Unit::AE_Tumble_Push() {
     } else if (isPlayer && !UseOldPush) {
         MyRB->addForce({roll_force * Current_Tumble_Speed * (LookingRight ? 1.f : -1.f), 0});
     } else if (isCockQueen && Current_Target) {
-        PushForward(queen_leap * std::abs(Current_Target->position().x - position().x));
+        PushForward(queen_leap * distance(*Current_Target, *this));
     } else {
         PushForward(Current_Tumble_Speed);
     }

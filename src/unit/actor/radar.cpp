@@ -1,3 +1,4 @@
+#include "combat/deeds.h"
 #include "unit/actor/radar.h"
 
 #include "core/scenes/scene_loader.h"
@@ -87,7 +88,7 @@ void Radar::RemoveDead() {
 }
 
 void Radar::RemoveFAR() {
-    std::erase_if(Enemy, [this](Ref<Unit> unit) { return !unit || std::abs(unit->position().x - Owner->position().x) > far_distance; });
+    std::erase_if(Enemy, [this](Ref<Unit> unit) { return !unit || distance(*unit, *Owner) > far_distance; });
 }
 
 void Radar::StartDistanceRemoval() { CR_Dist = RemoveFarLoop(); }

@@ -1,3 +1,4 @@
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/numbers/random.h"
@@ -50,7 +51,7 @@ void Unit::AE_IdleChat() {
     const GameManager& game = *GameManager::instance;
     const bool silent = OneTimeChatter && OneTimeChatter_SaidedIT;
     if (IdleChat.empty() || game.PlayerUnit->InCombat || !isQuiet() || silent) return;
-    if (std::abs(game.PlayerUnit->position().x - position().x) >= earshot) return;
+    if (distance(*game.PlayerUnit, *this) >= earshot) return;
 
     if (!ChatSystemInitialized) {
         ChatSystemInitialized = true;

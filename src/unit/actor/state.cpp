@@ -1,5 +1,6 @@
 // What a unit is doing. Every change of it goes through ChangeState: from standing and walking anything may begin,
 // everything else is left only by force, which the end of its clip, a hit or a script uses.
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
@@ -153,7 +154,7 @@ void Unit::BeginDeath() {
 int Unit::ChooseRoll() {
     if (!isRobot || (!Can_Robot_SpecialTumble && !Can_Robot_SpecialTumble2)) return roll;
     std::vector<int> rolls;
-    if (Current_Target && std::abs(Current_Target->position().x - position().x) < robot_roll_distance) rolls.push_back(roll);
+    if (Current_Target && distance(*Current_Target, *this) < robot_roll_distance) rolls.push_back(roll);
     if (Can_Robot_SpecialTumble) rolls.push_back(robot_roll);
     if (Can_Robot_SpecialTumble2 && flipCoin()) rolls.push_back(robot_leap);
     return rolls.empty() ? roll : Random::pick(rolls);   // a roll without a clip would never end

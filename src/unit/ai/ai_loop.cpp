@@ -1,5 +1,6 @@
 // The AI's heartbeat: asleep until the unit has met the player, then a step twice a second. Here it chooses: whom to
 // fight, from how far, with what. ai_orders.cpp carries it out.
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/scene_records.h"
@@ -43,7 +44,6 @@ constexpr float avenges_within = 0.75f;
 
 constexpr float retreats = 50;   // percent
 
-float distance(const Unit& one, const Unit& other) { return std::abs(other.position().x - one.position().x); }
 
 // --- the player
 
@@ -153,7 +153,7 @@ void giveMedicine(Unit& unit) {
     std::erase(friends, nullptr);
     if (friends.size() > 1) unit.MyRadar->Sort(SortType::LowestHP_Ally);
     if (friends.empty() || distance(unit, *friends.front()) >= medicine_distance) return;
-    const auto isHurt = [](const Unit& one) { return one.MyUnitData->Current_HP / one.Current_Max_HP < needs_medicine; };
+    const auto isHurt = [](const Unit& one) { return healthShare(one) < needs_medicine; };
     if (isHurt(*friends.front()) || isHurt(unit)) unit.Use_Fav();
 }
 

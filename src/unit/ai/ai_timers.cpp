@@ -1,4 +1,5 @@
 // What the AI does only once in a while, and how it notices that enemies are near.
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
@@ -60,7 +61,7 @@ Routine Unit::ReinforcementWaitAndAttackf(std::vector<Ref<Unit>> Unitz) {
 }
 
 Routine Unit::WaitAndAllowReinforce() {
-    co_await seconds(MyUnitData->Current_HP / Current_Max_HP < 0.33f ? 6 : 12);
+    co_await seconds(healthShare(*this) < 0.33f ? 6 : 12);
     Reinforcement_Is_In_Cooldown = false;
 }
 

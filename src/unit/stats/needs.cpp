@@ -1,4 +1,5 @@
 // What the player lives on: food, water, which is money too, and his health.
+#include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
@@ -100,7 +101,7 @@ void Unit::RestoreFullHP() {
     MyUnitData->Current_HP = Current_Max_HP;
     RestoreShield();
 
-    if (MyUnitData->Current_HP / Current_Max_HP >= kamikaze_calm) KamiCheck();
+    if (healthShare(*this) >= kamikaze_calm) KamiCheck();
     PerfectionistCheck();
     UpdateAllyHPBar();
 }

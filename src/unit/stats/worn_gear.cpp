@@ -1,3 +1,4 @@
+#include "core/showing.h"
 #include "unit/stats/worn_gear_private.h"
 
 #include "combat/orvik_chance_maker.h"
@@ -21,9 +22,6 @@ constexpr float keeps_own_limb = 55;       // percent: zombies wear what is left
 constexpr float cloaked_alpha = 0.3f;
 constexpr float shield_depth = -0.0007f;   // just before the arm
 
-void show(Ref<Object> part, bool shown) {
-    if (part) part->setOn(shown);
-}
 void show(Ref<SpriteRenderer> part, bool shown) {
     if (part) part->object().setOn(shown);
 }

@@ -1,4 +1,5 @@
 // A spawner's run: whether anybody comes, who, how many, and what they know of the player.
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
@@ -138,7 +139,7 @@ bool RandomEncounterScript::HasRoom() {
     const bool areFriends = Directed_Team_Flag == player_team;
     if (!areFriends) No_Player_Range = closest_to_player;
     if ((areFriends && No_Player_Range <= 0) || OnEnableSpawn) return true;
-    return std::abs(thePlayer()->position().x - position().x) >= No_Player_Range;
+    return distance(*thePlayer(), *this) >= No_Player_Range;
 }
 
 std::vector<Ref<Unit>> RandomEncounterScript::Summon(const SpawnGroup& row) {

@@ -1,4 +1,5 @@
 // Signposts that the player sets up, and the beacons of towns.
+#include "combat/deeds.h"
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -46,6 +47,6 @@ void TownBecon::Activate() { Loopf(); }
 Routine TownBecon::Loopf() {
     while (true) {
         co_await seconds(seconds_between_looks);
-        SceneLoader::instance->isTown = std::abs(position().x - thePlayer()->position().x) < Range;
+        SceneLoader::instance->isTown = distance(*this, *thePlayer()) < Range;
     }
 }
