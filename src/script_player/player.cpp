@@ -391,7 +391,7 @@ private:
     bool stepsAside() {
         if (aside_ == 0) return false;
         const Ref<Object> goal = thingNamed(name_);
-        const bool isAway = !goal || distance(*goal, *thePlayer()) > a_step_aside;
+        const bool isAway = !goal || std::abs(goal->position().x - thePlayer()->position().x) > a_step_aside;
         steer(isAway ? 0 : aside_);
         if (isAway) aside_ = 0, there_ = false, walk_ = Go(name_);
         return !isAway;

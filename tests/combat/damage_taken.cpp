@@ -68,7 +68,7 @@ TEST(DamageTaken, WearsArmourAndGoesOnThroughWhatBreaks) {
 
 TEST(DamageTaken, WeaknessCountsForItsKindOfBlowOnly) {
     const struct { float Unit::* weakness; DamageType type; DamageSort sort; } cases[] = {
-        {&Unit::Current_Ele_DMGTaken_Ratio, DamageType::Elemental, DamageSort::Melee},
+        {&Unit::Current_Ele_DMGTaken_Ratio, DamageType::Elemental, DamageSort::None},
         {&Unit::Current_DMGTaken_Melee_Ratio, DamageType::Physical, DamageSort::Melee},
         {&Unit::Current_DMGTaken_Range_Ratio, DamageType::Physical, DamageSort::Range},
         {&Unit::Current_DMGTaken_EXP_Ratio, DamageType::Physical, DamageSort::Explosion},

@@ -22,7 +22,7 @@ constexpr float keeps_own_limb = 55;       // percent: zombies wear what is left
 constexpr float cloaked_alpha = 0.3f;
 constexpr float shield_depth = -0.0007f;   // just before the arm
 
-void show(Ref<SpriteRenderer> part, bool shown) {
+void showPart(Ref<SpriteRenderer> part, bool shown) {
     if (part) part->object().setOn(shown);
 }
 void showAs(Ref<SpriteRenderer> part, Sprite sprite) {
@@ -64,13 +64,13 @@ void showInHand(Unit& unit, const ItemData& weapon) {
         if (left) left->sprite = {};
         return showAs(unit.BACK_SR, weapon.WeaponSprite);
     }
-    show(unit.BACK_SR, false);
+    showPart(unit.BACK_SR, false);
     if (!left) return;   // a body with one hand keeps what its template put there
 
     const float size = sizeOr1(weapon.CustomScale);
     const bool inLeft = weapon.isLeftHanded || weapon.Dual_Pistol, inRight = !weapon.isLeftHanded || weapon.Dual_Pistol;
-    show(left, inLeft);
-    show(right, inRight);
+    showPart(left, inLeft);
+    showPart(right, inRight);
     if (inLeft) {
         left->sprite = weapon.WeaponSprite;
         resize(left->object().parent(), size, true);
@@ -97,7 +97,7 @@ void combHair(Unit& unit, Helmat_HairHide_Type covered) {
 void showHair(Unit& unit, Helmat_HairHide_Type covered) {
     for (Ref<Object> hider : {unit.HairHider_ALL, unit.HairHider_UpperHalf, unit.HairHider_Below}) show(hider, false);
     if (!unit.Hair) return;
-    show(unit.Hair, covered != Helmat_HairHide_Type::ALL);
+    showPart(unit.Hair, covered != Helmat_HairHide_Type::ALL);
     if (unit.Hair->sprite) combHair(unit, covered);
 }
 
@@ -130,7 +130,7 @@ constexpr Limb limbs[] = {
 
 void dress(Unit& unit, const ItemData& outfit) {
     const bool female = unit.MyUnitData->MySex == Sex::Female;
-    for (const Limb& limb : limbs) show(unit.*limb.renderer, true);
+    for (const Limb& limb : limbs) showPart(unit.*limb.renderer, true);
     for (const Limb& limb : limbs) {
         if (unit.Zombie_Give_Random_Outfit && succeeds(keeps_own_limb)) break;
         if (unit.*limb.renderer) (unit.*limb.renderer)->sprite = outfit.*limb.sprite;
@@ -146,7 +146,7 @@ void dress(Unit& unit, const ItemData& outfit) {
 // Everybody keeps the same underwear for life.
 void undress(Unit& unit) {
     UnitData& record = *unit.MyUnitData;
-    for (const Limb& limb : limbs) show(unit.*limb.renderer, false);
+    for (const Limb& limb : limbs) showPart(unit.*limb.renderer, false);
     if ((unit.isPlayer || unit.MyGRT != GearRequestType::None) && !record.AlreadyDirtyUnderwear && ColorManager::instance) {
         record.DirtyUnderwearColor = Random::pick(ColorManager::instance->DirtyUnderwearColors);
         record.AlreadyDirtyUnderwear = true;
@@ -190,7 +190,7 @@ void showHelmet(Unit& unit) {
     if (!unit.Helmat || !unit.Helmat->MyItemData) {
         if (unit.Hair) unit.Hair->setOn(true);
         showHair(unit, Helmat_HairHide_Type::None);
-        return show(unit.HatSR, false);
+        return showPart(unit.HatSR, false);
     }
     if (!unit.HatSR) return;
     const ItemData& helmet = *unit.Helmat->MyItemData;
@@ -211,7 +211,7 @@ void showClothes(Unit& unit) {
         undress(unit);
     }
 
-    show(unit.ShieldSR, unit.Shield != nullptr);
+    showPart(unit.ShieldSR, unit.Shield != nullptr);
     if (!unit.Shield || !unit.ShieldSR) return;
     unit.ShieldSR->sprite = unit.Shield->MyItemData->Shield_Sprite;
     resize(&unit.ShieldSR->object(), sizeOr1(unit.Shield->MyItemData->Shield_Sprite_Scale));
