@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <array>
 #include <filesystem>
 #include <fstream>
 #include <regex>
@@ -84,6 +85,25 @@ TEST(AllData, NamesInTheCodeBelongToSomething) {
     }
     EXPECT_EQ(unknown, "");
     EXPECT_GT(found, 200u) << "the patterns above don't find the calls any more";
+}
+
+// Whoever moves a file moves it in the page that leads newcomers there, too.
+TEST(EnginePage, LeadsToFilesThatAreThere) {
+    const std::filesystem::path root = std::filesystem::path(contentFolder()).parent_path();
+    std::set<std::string> names;   // a bare name may stand anywhere
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(root / "src")) names.insert(entry.path().filename().string());
+    std::ifstream file(root / "docs/ENGINE.md");
+    const std::string page{std::istreambuf_iterator<char>(file), {}};
+    const std::regex inBackticks("`([a-z_./]+\\.(?:cpp|h|txt))`");
+    std::size_t found = 0;
+    for (std::sregex_iterator one(page.begin(), page.end(), inBackticks), end; one != end; ++one, ++found) {
+        const std::string path = (*one)[1];
+        const bool isThere = names.contains(path) || std::ranges::any_of(std::array{"", "src", "data", "data/templates"}, [&](const char* folder) {
+            return std::filesystem::exists(root / folder / path);
+        });
+        EXPECT_TRUE(isThere) << path;
+    }
+    EXPECT_GT(found, 20u);
 }
 
 }  // namespace
