@@ -1,0 +1,74 @@
+// What one remembers of a foe, or of a blow: each does one thing that others don't.
+#include "engine/core/scenes.h"
+#include "tests/combat/armed_game.h"
+
+namespace {
+
+void strikeHard(TestGame& game, Ref<Unit> unit) {
+    unit->MyUnitData->Current_Rage = unit->Current_Rage_Cost;
+    unit->StrongAttackCheck();
+    unit->AE_ForceIdle();
+    unit->StrongAttack();
+    game.run(1.5);
+}
+
+TEST(StrongBlows, StunAMaceForLongerAndADaggerMakesQuick) {
+    const struct { const char* weapon; double stun; bool quick; } blows[] = {{"Fists", 1, false}, {"Machete", 1, false}, {"SpikedMace", 2, false}, {"KitchenKnife", 0, true}};
+    for (const auto& blow : blows) {
+        ArmedGame game("player; target at 0.14");
+        const Ref<Unit> player = game.player(), target = game.unit("target");
+        target->Stop_AI();
+        target->Current_Stun_Resistance = target->Current_DodgeChance = 0;
+        target->MyUnitData->Current_HP = target->Current_Max_HP = 10000;
+        game.arm(player, blow.weapon);
+        player->LookAt("RIGHT");
+        player->MyUnitData->Current_Rage = player->Current_Rage_Cost;
+        player->StrongAttackCheck();
+        player->StrongAttack();
+        double stunned = 0;
+        bool quick = false;
+        for (double passed = 0; passed < 5; passed += 0.1, game.run(0.1)) {
+            if (target->Stuned) stunned += 0.1;
+            quick |= player->Heisted;
+        }
+        EXPECT_NEAR(stunned, blow.stun, 0.45) << blow.weapon;
+        EXPECT_EQ(quick, blow.quick) << blow.weapon;
+    }
+}
+
+TEST(Tricks, TheHydraSpitsOutOfItsRoll) {
+    TestGame game("player; hydra at 0.9 use Hydra");
+    const Ref<Unit> player = game.player(), hydra = game.unit("hydra");
+    hydra->Stop_AI();
+    hydra->LookAt("LEFT");
+    player->Current_DodgeChance = 0;
+    hydra->MyUnitData->Current_Rage = hydra->Current_Rage_Cost;
+    hydra->StrongAttackCheck();
+    hydra->AE_ForceIdle();
+    hydra->Tumble();
+    game.run(1.2);
+    EXPECT_TRUE(player->Poisoned);
+    EXPECT_LT(hydra->MyUnitData->Current_Rage, hydra->Current_Rage_Cost);
+}
+
+TEST(Tricks, ARoachQueenLaysThreeEggs) {
+    TestGame game("player at 9; queen use RoachQueen");
+    const Ref<Unit> queen = game.unit("queen");
+    queen->Stop_AI();
+    strikeHard(game, queen);
+    game.run(1.6);
+    EXPECT_EQ(queen->MyMinions.size(), 3u);
+}
+
+TEST(Tricks, TheChieftainCallsOneMoreAndHisPeopleStrikeHarder) {
+    TestGame game("player at 9; chief use Chieftain team 2; warrior at 0.3 use SkullWarrior");
+    const Ref<Unit> chief = game.unit("chief"), warrior = game.unit("warrior");
+    chief->Stop_AI();
+    warrior->Stop_AI();
+    const float before = warrior->Current_DMG_Ratio;
+    strikeHard(game, chief);
+    EXPECT_EQ(chief->MyMinions.size(), 1u);
+    EXPECT_GT(warrior->Current_DMG_Ratio, before);
+}
+
+}  // namespace
