@@ -167,7 +167,7 @@ void Unit::DropLifeOrb(float Chance, float HealingRatio, int Amount) {
         if (succeeds(Chance) && PoolerManager::instance) PoolerManager::instance->SummonTheLifeOrb(MidPoint->position().xy(), HealingRatio);
 }
 
-// Once for each record. Rare things stay; of merchants' goods only their own rule takes.
+// Once for each record. Rare things stay; merchants lose by a rule of their own.
 void Unit::OnDeathItemRemoval() {
     if (MyUnitData->AlreadyRemovedByItemDropChance || NO_ONDEATH_ITEM_REMOVAL || isDummy || isRandomLootBox || MyUnitData->Perma_NO_LOOT) return;
     MyUnitData->AlreadyRemovedByItemDropChance = true;
@@ -178,8 +178,8 @@ void Unit::OnDeathItemRemoval() {
     const std::size_t before = Inventory.size();
     std::erase_if(Inventory, [&](const Shared<Item>& item) {
         const ItemData& kind = *item->MyItemData;
-        if (isStock) return succeeds(merchantsGoodVanishes(kind, player));
-        return (item->MyPrefixClass == PrefixClass::None && succeeds(vanishes(*this, kind, player))) || isOnlyLent(kind);
+        const bool isLost = isStock ? succeeds(merchantsGoodVanishes(kind, player)) : item->MyPrefixClass == PrefixClass::None && succeeds(vanishes(*this, kind, player));
+        return isLost || isOnlyLent(kind);   // nobody leaves his fists
     });
     if (Inventory.size() != before) Check_Inv_Over();
 }
