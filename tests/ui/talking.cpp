@@ -158,6 +158,38 @@ TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {
     EXPECT_TRUE(game.player()->Can_Control);
 }
 
+// The last answer is a cutthroat's alone, and whoever was talked to takes up his weapon.
+TEST_F(Talking, ACutthroatAttacksInTheMiddleOfIt) {
+    game.add(R"(
+        - Chooser
+            ChoiceEventManager  WTF_Attacked = Insulted
+        - Insulted
+            Conversation  OnEndEvent = ChoiceEventManager.PartnerAttacks, Conv = [{Context = "..."}]
+        - Haggle
+            Conversation  OnEndEvent = ChoiceEventManager.StartThisOption(Answers), Conv = [{Speaker_ID = merchant, Context = "사."}, {Option = Answers}]
+            - Answers
+                OptionV2
+                StringData  Can_Attack = true, Choices = [{ChoiceSD = "안 사.", Event = ChoiceEventManager.EndConversation}]
+    )");
+    const auto hearOut = [&] {
+        game.get<Conversation>("Haggle")->StartThisConv();
+        while (!game.shows("MyOptionDisplayer")) ui().NextConversation(), game.frame();
+    };
+    hearOut();
+    EXPECT_FALSE(game.shows("Choice2"));
+    game.press("Choice1");
+    game.press("ConfirmButton");
+    EXPECT_FALSE(game.shows("MyOptionDisplayer")) << "the list comes back after the talk";
+
+    game.player()->isBandit = true;
+    hearOut();
+    game.press("Choice2");
+    game.press("ConfirmButton");
+    ui().EndConversation();
+    game.run(0.3);
+    EXPECT_NE(game.unit("merchant")->MyUnitData->Team, game.player()->MyUnitData->Team);
+}
+
 TEST_F(Talking, ATalkEndsOnceAndFreesItsActorsWhateverFollows) {
     const Ref<Unit> merchant = game.unit("merchant");
     auto place = makeShared<ForceActorPostion>();

@@ -132,7 +132,7 @@ void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
     if (!prepare(*this, OptionData->Choices.size() + canAttack)) return;
     int next = 0;
     for (const Shared<Choice>& choice : OptionData->Choices)
-        offer(*this, next++, Translator::instance->TranslateThis(choice->ChoiceSD->text), choice->Event);
+        offer(*this, next++, withPrice(Translator::instance->TranslateThis(choice->ChoiceSD->text)), choice->Event);
     if (canAttack) offer(*this, next, Translator::instance->Attack->Give_Me_Translation(), AttackEvent);
 }
 

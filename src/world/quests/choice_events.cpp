@@ -8,8 +8,10 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "items/item_enums.h"
+#include "story/helpers/common_steps.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
+#include "ui/dialogue/dialogue.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "world/quests/choices.h"
@@ -32,7 +34,17 @@ void ChoiceEventManager::More_Talk() {
     StartThisConv(partner && partner->Extra_Talk ? partner->Extra_Talk : EndTalk_NothingToTalk);
 }
 
-void ChoiceEventManager::StartThisOption(Ref<StringData> Option) { UIManager::instance->Open_Options(Option); }
+// A talk that ends calls once more for the list at its end: nobody answers any more.
+void ChoiceEventManager::StartThisOption(Ref<StringData> Option) {
+    if (GameManager::instance->PlayerIsTalking) UIManager::instance->Open_Options(Option);
+}
+
+void ChoiceEventManager::PartnerAttacks() {
+    const Ref<Unit> partner = UIManager::instance->MyConvDisplayer->Partner;
+    if (!partner) return;
+    partner->SetEssential(false);   // there is no talking after this
+    turnOnPlayer(partner);
+}
 
 void ChoiceEventManager::EndOption() {
     UIManager::instance->Close_Options();

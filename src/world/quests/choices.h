@@ -88,6 +88,7 @@ public:
     void More_Talk();
     void StartThisOption(Ref<StringData> Option);
     void EndOption();
+    void PartnerAttacks();             // whom the player talked with
     void EndConversation();
     void I_M_Ready();
     void PlayThisSound(Sound Clip);
