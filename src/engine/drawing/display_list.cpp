@@ -2,8 +2,10 @@
 
 #include "engine/platform/workers.h"
 
+#include <algorithm>
 #include <bit>
 #include <cstring>
+#include <span>
 
 namespace engine {
 
@@ -250,7 +252,7 @@ void fillMasked(std::uint32_t* to, Span span, Walk walk, Wide tint, const std::v
     }
 }
 
-void drawRows(const DisplayList& list, Image& canvas, int top, int bottom) {
+void drawRows(const DisplayList& list, Image& canvas, int top, int bottom, Span part) {
     std::vector<std::uint16_t> left;
     for (const Patch& shape : list.shapes) {
         const Sides sides(shape);
@@ -263,7 +265,7 @@ void drawRows(const DisplayList& list, Image& canvas, int top, int bottom) {
         const bool plain = shape.image->width == 1 && shape.image->height == 1 && shape.maskCount == 0;
         const bool tinted = t != std::array<std::uint16_t, 4>{256, 256, 256, 256};
         for (int y = from; y < to; ++y) {
-            const Span span = sides.at(y);
+            const Span all = sides.at(y), span{std::max(all.from, part.from), std::min(all.to, part.to)};
             if (span.from >= span.to) continue;
             std::uint32_t* row = canvas.row(y);
             if (plain) fillPlain(row, span, widen(*shape.image->row(0)) * tint >> 8);
@@ -275,6 +277,38 @@ void drawRows(const DisplayList& list, Image& canvas, int top, int bottom) {
         }
     }
 }
+
+int piecesOf(const Image& canvas) { return (canvas.height + rows_per_piece_of_work - 1) / rows_per_piece_of_work; }
+
+void drawPiece(const DisplayList& list, Image& canvas, int piece, Span part) {
+    drawRows(list, canvas, piece * rows_per_piece_of_work, std::min(canvas.height, (piece + 1) * rows_per_piece_of_work), part);
+}
+
+// Of each piece of work the columns that have to be painted anew.
+class Changes {
+public:
+    explicit Changes(const Image& canvas) : parts_(static_cast<std::size_t>(piecesOf(canvas)), Span{canvas.width, 0}) {}
+
+    void add(const Patch& shape) {
+        const auto points = std::span(shape.points).first(static_cast<std::size_t>(shape.pointCount));
+        const auto [left, right] = std::ranges::minmax(points, {}, &Vec2::x);
+        const auto [top, bottom] = std::ranges::minmax(points, {}, &Vec2::y);
+        const auto pixel = [](float at, int least, int most) { return static_cast<int>(std::clamp(at, static_cast<float>(least), static_cast<float>(most))); };
+        const PixelBox& clip = shape.clip;
+        const Span columns{pixel(left.x - 1, clip.left, clip.right), pixel(right.x + 2, clip.left, clip.right)};
+        const int firstRow = pixel(top.y - 1, clip.top, clip.bottom), endRow = pixel(bottom.y + 2, clip.top, clip.bottom);
+        if (columns.from >= columns.to || firstRow >= endRow) return;
+        for (int piece = firstRow / rows_per_piece_of_work; piece <= (endRow - 1) / rows_per_piece_of_work; ++piece) {
+            Span& part = parts_[static_cast<std::size_t>(piece)];
+            part = {std::min(part.from, columns.from), std::max(part.to, columns.to)};
+        }
+    }
+
+    Span in(int piece) const { return parts_[static_cast<std::size_t>(piece)]; }
+
+private:
+    std::vector<Span> parts_;
+};
 
 }  // namespace
 
@@ -289,10 +323,22 @@ bool DisplayList::sameAs(const DisplayList& other) const {
 }
 
 void DisplayList::drawOn(Image& canvas) const {
-    const int pieces = (canvas.height + rows_per_piece_of_work - 1) / rows_per_piece_of_work;
-    shareWork(pieces, [&](int piece) {
-        drawRows(*this, canvas, piece * rows_per_piece_of_work, std::min(canvas.height, (piece + 1) * rows_per_piece_of_work));
-    });
+    shareWork(piecesOf(canvas), [&](int piece) { drawPiece(*this, canvas, piece, {0, canvas.width}); });
+}
+
+void DisplayList::drawChangesOn(Image& canvas, const DisplayList& before) const {
+    if (!ownImages.empty() || !before.ownImages.empty() || masks != before.masks) return drawOn(canvas);
+    // What is new or gone moves all that follows, so the lists are compared from both ends.
+    const std::size_t shorter = std::min(shapes.size(), before.shapes.size());
+    std::size_t first = 0, last = 0;
+    while (first < shorter && shapes[first] == before.shapes[first]) ++first;
+    while (last < shorter - first && shapes[shapes.size() - 1 - last] == before.shapes[before.shapes.size() - 1 - last]) ++last;
+    const bool aligned = shapes.size() == before.shapes.size();
+    Changes changes(canvas);
+    for (const DisplayList* list : {this, &before})
+        for (std::size_t i = first; i < list->shapes.size() - last; ++i)
+            if (!aligned || shapes[i] != before.shapes[i]) changes.add(list->shapes[i]);
+    shareWork(piecesOf(canvas), [&](int piece) { drawPiece(*this, canvas, piece, changes.in(piece)); });
 }
 
 }  // namespace engine

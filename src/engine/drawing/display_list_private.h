@@ -39,6 +39,7 @@ public:
     void clear();
     bool sameAs(const DisplayList& other) const;
     void drawOn(Image& canvas) const;         // on several cores
+    void drawChangesOn(Image& canvas, const DisplayList& before) const;   // which that one was drawn on
 };
 
 }  // namespace engine

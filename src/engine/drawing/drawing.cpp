@@ -20,18 +20,17 @@ public:
     bool draw(Vec2 pixels, int sceneRows, const std::function<void(Painter&)>& interface, bool forAPicture = false) {
         Preparing images(forAPicture);
         const bool coarse = sceneRows < std::min(full_resolution, static_cast<int>(pixels.y));
-        bool changed = fit(canvas_, pixels);
+        bool isNew = fit(canvas_, pixels) || forAPicture;   // pictures don't depend on what was seen before them
+        const Vec2 scenePixels = coarse ? Vec2{std::round(pixels.x * static_cast<float>(sceneRows) / pixels.y), static_cast<float>(sceneRows)} : pixels;
         next_.clear();
         if (coarse) {
-            const float scale = static_cast<float>(sceneRows) / pixels.y;
-            const Vec2 scenePixels{std::round(pixels.x * scale), static_cast<float>(sceneRows)};
-            changed |= fit(sceneCanvas_, scenePixels);
+            const bool sceneIsNew = fit(sceneCanvas_, scenePixels) || forAPicture;
             nextScene_.clear();
             paintScene(nextScene_, scenePixels);
-            if (changed || !nextScene_.sameAs(scene_)) {
-                nextScene_.drawOn(sceneCanvas_);
+            if (sceneIsNew || !nextScene_.sameAs(scene_)) {
+                sceneIsNew ? nextScene_.drawOn(sceneCanvas_) : nextScene_.drawChangesOn(sceneCanvas_, scene_);
                 sceneCanvas_.surroundWith(Surround::Edge);
-                changed = true;
+                isNew = true;   // the list names the scene's canvas, whatever is on it
             }
             std::swap(scene_, nextScene_);
             addScaled(sceneCanvas_, pixels);
@@ -45,10 +44,11 @@ public:
             return draw(pixels, sceneRows, interface, forAPicture);
         }
 
-        changed |= !next_.sameAs(shown_);
-        if (changed) next_.drawOn(canvas_);
+        const bool changes = isNew || !next_.sameAs(shown_);
+        if (isNew) next_.drawOn(canvas_);
+        else if (changes) next_.drawChangesOn(canvas_, shown_);
         std::swap(shown_, next_);
-        return changed;
+        return changes;
     }
 
     const Image& canvas() const { return canvas_; }

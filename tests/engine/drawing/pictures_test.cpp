@@ -135,6 +135,43 @@ TEST(Pictures, VeilsAreEven) {
     EXPECT_NE(canvas.row(8)[0], 0u);
 }
 
+// In a quiet picture only what has changed is painted again: nothing may stay behind where somebody stood.
+TEST(Pictures, ShowTheSameWhenOnlyTheirChangesArePainted) {
+    PictureWorld world(R"(
+        - Ground
+            SpriteRenderer  sprite = square, size = [3, 2], color = #406080
+        - Walker  at -0.5 0
+            SpriteRenderer  sprite = arm
+        - Ghost  at 0.3 0.1
+            SpriteRenderer  sprite = square, color = #ff000080
+        - Lamp  at 0.35 0.12
+            SpriteRenderer  sprite = square, color = #00ff00
+    )");
+    DisplayList before, now;
+    Image changed(Seen::width, Seen::height), whole = changed;
+    const auto paint = [&] {
+        std::swap(before, now);
+        now.clear();
+        Stage::current().reportViews();
+        Stage::current().paint(now, {Seen::width, Seen::height});
+    };
+    paint();
+    now.drawOn(changed);
+    const auto look = [&](const char* what) {
+        paint();
+        now.drawChangesOn(changed, before);
+        now.drawOn(whole);
+        EXPECT_EQ(changed.pixels, whole.pixels) << what;
+    };
+    world.object("Walker")->setPosition(Vec3{0.25f, 0.05f, 0});
+    look("he walks behind the ghost");
+    world.object("Lamp")->setOn(false);
+    look("the lamp goes out");
+    world.object("Ghost")->setRotation(30);
+    world.object("Lamp")->setOn(true);
+    look("the ghost turns, and the lamp is back");
+}
+
 TEST(Pictures, AnUnknownNameIsNoPicture) {
     PictureWorld world("");
     EXPECT_FALSE(Sprite::named("no such picture"));
