@@ -26,6 +26,16 @@ void waitForTurn() {
     nextFrameAt = std::max(nextFrameAt, now) + second / static_cast<std::uint64_t>(rate);
 }
 
+// Without a graphics card the system imitates one, and every picture takes a detour that costs as much as drawing it.
+bool isImitated(SDL_Renderer* card) {
+    SDL_RendererInfo info;
+    if (SDL_GetRendererInfo(card, &info) != 0 || !std::string_view(info.name).starts_with("opengl")) return false;
+    constexpr unsigned name_of_the_card = 0x1F01;
+    const auto ask = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+    const char* name = ask ? ask(name_of_the_card) : nullptr;
+    return name && (std::string_view(name).find("llvmpipe") != std::string_view::npos);
+}
+
 [[noreturn]] void fail(const std::string& what) { throw std::runtime_error(what + ": " + SDL_GetError()); }
 
 }  // namespace
@@ -42,6 +52,10 @@ void Window::open(const std::string& title, bool fullScreen) {
     if (!window) fail("The window can't be opened");
     SDL_SetWindowMinimumSize(window, least_width, least_height);
     renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (renderer && isImitated(renderer)) {
+        SDL_DestroyRenderer(std::exchange(renderer, nullptr));
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    }
     if (!renderer) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
     if (!renderer) fail("Nothing can be drawn into the window");
     SDL_StartTextInput();
