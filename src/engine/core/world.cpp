@@ -11,6 +11,7 @@
 #include "engine/widgets/widgets.h"
 
 #include <algorithm>
+#include <malloc.h>
 
 namespace engine {
 namespace {
@@ -231,6 +232,7 @@ void World::carryOutSceneRequests() {
         SceneBuilder::buildScene(scene);
         switchOn(scene);
     }
+    if (!requests.empty()) malloc_trim(0);   // the library keeps what the last place has left: 20 MB and more
 }
 
 std::vector<std::string> World::addObjects(const DataDocument& document) { return addObjects(std::span(&document, 1)); }
