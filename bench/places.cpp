@@ -6,12 +6,19 @@
 #include "core/scenes/scene_manager.h"
 #include "engine/core/scenes.h"
 #include "engine/core/world.h"
+#include "engine/drawing/drawing.h"
 #include "engine/numbers/random.h"
 #include "engine/platform/files.h"
+#include "engine/platform/window.h"
 #include "engine/program/script.h"
+#include "engine/widgets/widgets.h"
+#include "unit/actor/unit.h"
 
 #include <benchmark/benchmark.h>
 
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
 #include <ctime>
 #include <filesystem>
 #include <fstream>
@@ -19,7 +26,8 @@
 
 namespace {
 
-constexpr int early_places = 10, frames_in_a_place = 300, frames_of_a_save = 120;
+constexpr int early_places = 10, frames_in_a_place = 300, frames_of_a_save = 120, frames_until_he_walks = 120;
+constexpr float step_of_a_frame = 0.012f;   // units
 
 // Of the game's own thread, so that a busy machine hardly changes it.
 double machineMilliseconds() {
@@ -41,30 +49,47 @@ double megabytesInUse() {
     return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-void EnterAllPlaces(benchmark::State& state) {
-    const struct Home {
+// Somebody late in the game, who has been saved in a home of his own.
+struct LateGame {
+    struct Home {
         const std::filesystem::path path = std::filesystem::temp_directory_path() / "places-bench";
+        Home() { setDataFolder(path); }
         ~Home() {
             SaveDesk::desk().finish();
             std::filesystem::remove_all(path);
         }
     } home;
-    setDataFolder(home.path);
-    Random::seed(1);   // whatever was measured before: the late game begins with lessons and a fight
     World world;
-    Scenes::load("Boot");
-    engine::Script lateGame("bench/a_late_game.txt", home.path);
-    while (!lateGame.ended()) {
-        lateGame.beforeFrame();
-        world.frame(lateGame.frameLength());
+    bool begun;
+
+    LateGame() {
+        Random::seed(1);   // whatever was measured before: it begins with lessons and a fight
+        Scenes::load("Boot");
+        engine::Script road("bench/a_late_game.txt", home.path);
+        while (!road.ended()) {
+            road.beforeFrame();
+            world.frame(road.frameLength());
+        }
+        begun = !road.failed();
     }
-    if (lateGame.failed()) return state.SkipWithError("the late game didn't begin");
+};
+
+std::vector<std::string> allPlaces() {
+    std::vector<std::string> all;
+    std::ifstream places("tests/blind_hand/places.txt");
+    for (std::string first, second, place; places >> first >> second && std::getline(places >> std::ws, place);) all.push_back(place);
+    return all;
+}
+
+void EnterAllPlaces(benchmark::State& state) {
+    LateGame game;
+    World& world = game.world;
+    if (!game.begun) return state.SkipWithError("the late game didn't begin");
 
     double slowest = 0, early = 0, slowestSaving = 0;
     for (auto _ : state) {
         int entered = 0;
-        std::ifstream places("tests/blind_hand/places.txt");
-        for (std::string first, second, place; places >> first >> second && std::getline(places >> std::ws, place);) {
+        for (const std::string& place : allPlaces()) {
             GameManager::instance->Save(false);
             SceneManager::instance->GoToScene(place, false, 0);
             double entering = 0;
@@ -83,5 +108,36 @@ void EnterAllPlaces(benchmark::State& state) {
     state.counters["MB_after_all"] = megabytesInUse();
 }
 BENCHMARK(EnterAllPlaces)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// What a player waits for: the longest picture while he arrives and walks on, in a window that nobody sees. It should take less than
+// 100 ms, in the first place of an evening, too.
+void DrawAllPlaces(benchmark::State& state) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    LateGame game;
+    if (!game.begun) return state.SkipWithError("the late game didn't begin");
+    Drawing::setInterface(Widgets::draw);
+    Window::open("places");
+    double slowest = 0;
+    for (auto _ : state)
+        for (const std::string& place : allPlaces()) {
+            SceneManager::instance->GoToScene(place, false, 0);
+            double longest = 0;
+            for (int frame = 0; frame < frames_in_a_place; ++frame) {
+                const Ref<Unit> player = GameManager::instance->PlayerUnit;
+                if (frame > frames_until_he_walks) player->object().setPosition(player->position() + Vec3{step_of_a_frame, 0, 0});
+                game.world.frame(1 / 60.0);
+                const double began = machineMilliseconds();
+                Drawing::draw();
+                longest = std::max(longest, machineMilliseconds() - began);
+            }
+            std::printf("%6.0f ms  %4.0f MB  %s\n", longest, megabytesInUse(), place.c_str());
+            if (longest > slowest) state.SetLabel("slowest: " + place);
+            slowest = std::max(slowest, longest);
+        }
+    Window::close();
+    state.counters["slowest_ms"] = slowest;
+    state.counters["MB_after_all"] = megabytesInUse();
+}
+BENCHMARK(DrawAllPlaces)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/scenes.h"
+#include "engine/drawing/drawing.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/picture.h"
 #include "ui/screens/road_walkers.h"
@@ -27,6 +28,7 @@ void LoadingScreen::onStart() { Instance = this; }
 
 void LoadingScreen::ShowRoad() {
     object().setOn(true);
+    Drawing::hideScene(true);
     const bool withTip = GameManager::instance->Game_Started;
     if (withTip && !TipAnimator->isWorking()) {   // one tip for the whole way: it has to be read
         UIManager::instance->SetRandomTip();
@@ -84,12 +86,16 @@ void LoadingScreen::FadeOut() {
 }
 
 void LoadingScreen::FadeIn() {
+    Drawing::hideScene(false);
     SpningGear->setOn(false);
     object().setOn(true);
     MyAnimator->setInteger("AnimInt", FromBlack);
 }
 
+void LoadingScreen::AE_LetsThrough() { Drawing::hideScene(false); }
+
 void LoadingScreen::AE_DeActivation_Done() {
+    Drawing::hideScene(false);
     Fade_Out_Done = true;
     if (Road) Road->arrive();
     object().setOn(false);

@@ -26,6 +26,7 @@ public:
     Routine LoadingProgressLoop();
     void FadeOut();
     void FadeIn();
+    void AE_LetsThrough();         // from here on the scene is seen
     void AE_DeActivation_Done();
     void AE_Fade_OutDone();
 };

@@ -1,6 +1,7 @@
 #include "engine/core/log.h"
 
 #include <cstdio>
+#include <mutex>
 
 namespace engine {
 namespace {
@@ -9,6 +10,8 @@ constexpr std::size_t lines_kept = 4000;
 std::vector<LogLine> lines;
 
 void write(LogLevel level, std::string_view text) {
+    static std::mutex oneAtATime;   // drawings and sounds are read beside the game, and some can't be
+    const std::lock_guard lock(oneAtATime);
     if (lines.size() >= 2 * lines_kept) lines.erase(lines.begin(), lines.end() - lines_kept);
     lines.push_back({level, std::string(text)});
     std::FILE* out = level == LogLevel::Info ? stdout : stderr;

@@ -6,12 +6,17 @@
 #include "engine/physics/physics.h"
 #include "engine/platform/window.h"
 
+#include <optional>
+
 namespace engine {
 
 namespace {
 
 constexpr float window_bar_color = 0.07f;   // behind a scene without a background
+constexpr int frames_between_looks = 10;    // ahead
 constexpr int full_resolution = 720;        // rows; so many or more mean the window's own, or outlines blur on large screens
+
+bool sceneIsHidden = false;
 
 // A picture in the making: the scene, perhaps coarser than the window, and the interface over it.
 class Frame {
@@ -39,6 +44,7 @@ public:
         const float scale = std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y);
         Painter painter(next_, Placement{scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2, 0}, pixels);
         if (interface) interface(painter);
+        if (!forAPicture) lookAhead(scenePixels);
         if (images.finish()) {
             forget();
             return draw(pixels, sceneRows, interface, forAPicture);
@@ -65,7 +71,18 @@ private:
     static void paintScene(DisplayList& list, Vec2 pixels) {
         Painter background(list, Placement{}, pixels);
         background.rect({0, 0, pixels.x, pixels.y}, {window_bar_color, window_bar_color, window_bar_color});
+        std::optional<ForLater> behindTheCurtain;
+        if (sceneIsHidden) behindTheCurtain.emplace();
         Stage::current().paint(list, pixels);
+    }
+
+    // What the player will walk up to.
+    void lookAhead(Vec2 pixels) {
+        if (++sinceLook_ < frames_between_looks) return;
+        sinceLook_ = 0;
+        const ForLater soon;
+        ahead_.clear();
+        Stage::current().paintWhatIsNear(ahead_, pixels);
     }
 
     void addScaled(const Image& scene, Vec2 pixels) {
@@ -78,8 +95,9 @@ private:
         next_.shapes.push_back(whole);
     }
 
-    DisplayList shown_, next_, scene_, nextScene_;
+    DisplayList shown_, next_, scene_, nextScene_, ahead_;
     Image canvas_, sceneCanvas_;
+    int sinceLook_ = 0;
 };
 
 Frame frame;
@@ -131,6 +149,7 @@ bool Drawing::savePicture(const std::string& path) {
 }
 
 void Drawing::setInterface(std::function<void(Painter&)> paint) { paintInterface = std::move(paint); }
+void Drawing::hideScene(bool on) { sceneIsHidden = on; }
 void Drawing::setSceneResolution(int rows) { sceneRows = std::max(90, rows); }
 void Drawing::setPictureSize(int width, int height) { pictureSize = {static_cast<float>(width), static_cast<float>(height)}; }
 

@@ -19,6 +19,9 @@ public:
     // Draws over the scene, in the interface's space; the widgets set it once.
     static void setInterface(std::function<void(Painter&)> paint);
 
+    // Behind a curtain the scene needn't be ready. It is, as soon as the curtain lets through.
+    static void hideScene(bool on);
+
     // How finely the scene is drawn, in rows of pixels. From 720 on it uses the window's own resolution, as the interface always does.
     static void setSceneResolution(int rows);
 

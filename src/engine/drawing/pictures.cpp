@@ -18,10 +18,10 @@ namespace {
 
 constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
 constexpr float longest_side = 4096;              // of a prepared image
-constexpr std::size_t most_bytes = 384u << 20;    // of prepared images
+constexpr std::size_t most_bytes = 96u << 20;    // of prepared images
 constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
 constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
-constexpr unsigned long rounds_kept = 600;        // an image that no drawing of the last ten seconds used may go
+constexpr unsigned long rounds_kept = 240;        // an image that no drawing of the last four seconds used may go
 
 }  // namespace
 
@@ -207,10 +207,10 @@ struct Wanted {
 };
 using Made = std::pair<Wanted, Image>;
 
-constexpr std::size_t made_side_by_side = 3;
+constexpr std::size_t made_side_by_side = 3, made_in_a_row = 4;   // whoever needs one of them now waits for no more than these
 
-std::vector<Wanted> missing, better;
-bool preparing = false, standInsAllowed = false;
+std::vector<Wanted> missing, soon;
+bool preparing = false, standInsAllowed = false, isForLater = false;
 
 // At the game's end they are waited for before the pictures go.
 std::vector<std::future<std::vector<Made>>>& coming() {
@@ -253,39 +253,57 @@ const Image* standIn(const Wanted& one) {
 }
 
 bool isReady(const std::future<std::vector<Made>>& one) { return one.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+bool isThere(const Wanted& one) { return one.asset->images.contains({one.step, one.look, one.surround}); }
+
+void takeWhatHasCome(bool waits) {
+    for (auto& some : coming())
+        if (waits || isReady(some))
+            for (Made& one : some.get()) keep(one.first, std::move(one.second));
+    std::erase_if(coming(), [](const auto& some) { return !some.valid(); });
+}
+
+void makeAtOnce(const std::vector<Wanted>& wanted) {
+    std::vector<Image> made(wanted.size());
+    shareWork(static_cast<int>(wanted.size()), [&](int i) { made[static_cast<std::size_t>(i)] = make(wanted[static_cast<std::size_t>(i)]); });
+    for (std::size_t i = 0; i < made.size(); ++i) keep(wanted[i], std::move(made[i]));
+}
+
+void makeBesideTheGame(const std::vector<Wanted>& wanted) {
+    std::vector<std::vector<Wanted>> shares(made_side_by_side);
+    for (std::size_t i = 0; i < std::min(wanted.size(), made_side_by_side * made_in_a_row); ++i) shares[i % made_side_by_side].push_back(wanted[i]);
+    std::erase_if(shares, [](const auto& share) { return share.empty(); });
+    for (auto& share : shares)
+        coming().push_back(std::async(std::launch::async, [share] {
+            std::vector<Made> made;
+            for (const Wanted& one : share) made.emplace_back(one, make(one));
+            return made;
+        }));
+}
 
 }  // namespace
 
 Preparing::Preparing(bool onlyTheRightSize) {
     preparing = true;
     standInsAllowed = !onlyTheRightSize;
-    for (auto& some : coming())
-        if (isReady(some))
-            for (Made& one : some.get()) keep(one.first, std::move(one.second));
-    std::erase_if(coming(), [](const auto& some) { return !some.valid(); });
+    takeWhatHasCome(false);
 }
 
 Preparing::~Preparing() { preparing = false; }
 
 bool Preparing::finish() {
-    if (coming().empty() && !better.empty()) {
-        std::vector<std::vector<Wanted>> shares(made_side_by_side);
-        for (std::size_t i = 0; i < better.size(); ++i) shares[i % made_side_by_side].push_back(better[i]);
-        for (auto& share : shares)
-            coming().push_back(std::async(std::launch::async, [share] {
-                std::vector<Made> made;
-                for (const Wanted& one : share) made.emplace_back(one, make(one));
-                return made;
-            }));
+    const bool isIncomplete = !missing.empty();
+    if (isIncomplete) {
+        takeWhatHasCome(true);   // some of it may be in the making
+        std::erase_if(missing, isThere);
+        makeAtOnce(std::exchange(missing, {}));
     }
-    better.clear();
-    if (missing.empty()) return false;
-    std::vector<Image> made(missing.size());
-    shareWork(static_cast<int>(missing.size()), [&made](int i) { made[static_cast<std::size_t>(i)] = make(missing[static_cast<std::size_t>(i)]); });
-    for (std::size_t i = 0; i < made.size(); ++i) keep(missing[i], std::move(made[i]));
-    missing.clear();
-    return true;
+    if (coming().empty()) makeBesideTheGame(soon);
+    soon.clear();
+    return isIncomplete;
 }
+
+ForLater::ForLater() : before_(std::exchange(isForLater, standInsAllowed)) {}
+ForLater::~ForLater() { isForLater = before_; }
 
 const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
     static const Image none(1, 1);
@@ -299,10 +317,10 @@ const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
     const Wanted wanted{&asset, step, look, surround};
     if (!preparing) return keep(wanted, make(wanted));
     if (const Image* other = standInsAllowed ? standIn(wanted) : nullptr) {
-        addOnce(better, wanted);
+        addOnce(soon, wanted);
         return *other;
     }
-    addOnce(missing, wanted);
+    addOnce(isForLater ? soon : missing, wanted);
     return none;
 }
 

@@ -31,6 +31,16 @@ public:
     bool finish();   // true when new ones came
 };
 
+// Nobody sees yet what is painted while this lives: its images are made beside the game, and nothing waits for them.
+class ForLater {
+public:
+    ForLater();
+    ~ForLater();
+
+private:
+    bool before_;
+};
+
 // Gives memory back once there is much of it; images drawn lately stay. True when images went away.
 bool forgetOldImages();
 

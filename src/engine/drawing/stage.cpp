@@ -32,6 +32,8 @@ Drawn::~Drawn() { Stage::current().remove(*this); }
 
 namespace {
 
+constexpr float seen_soon = 0.6f;   // units beyond the view: a second on foot
+
 Rect viewOfWorld() {
     const Ref<Camera> camera = Camera::main();
     return camera ? camera->view() : Rect::around({}, interfaceSize() / interface_reference.y * 1.3f);
@@ -110,6 +112,14 @@ void Stage::paint(DisplayList& list, Vec2 pixels) {
     }
     painter.state().maskCount = 0;
     Shapes::paint(painter, view);
+}
+
+void Stage::paintWhatIsNear(DisplayList& list, Vec2 pixels) {
+    const Rect view = viewOfWorld();
+    const float scale = pixels.y / view.height;
+    Painter painter(list, Placement{scale, 0, 0, -scale, -view.left * scale, view.top() * scale, 0}, pixels);
+    for (const Drawn* one : drawn)
+        if (!one->visible_ && meet(one->bounds(), view.grown(seen_soon))) guarded(*one, "drawing", [&] { one->paint(painter); });
 }
 
 Rect boundsOf(const Placement& p, Rect box) {

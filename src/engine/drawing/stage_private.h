@@ -18,6 +18,7 @@ public:
 
     void reportViews();                              // tells behaviours whose pictures came into view or left it
     void paint(DisplayList& list, Vec2 pixels);      // the world as the camera sees it
+    void paintWhatIsNear(DisplayList& list, Vec2 pixels);   // and will come into view next
 
     static Stage& current();
 
