@@ -137,6 +137,14 @@ TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
     });
 }
 
+// What his death sets off would wait until the servant falls, and is lost when the player leaves before.
+TEST(Places, WhoeverTheStoryWaitsForCantBeMadeAServant) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Unit> unit : loader.object().allBelow<Unit>())
+            if (!unit->OnDeathEvent.empty() && !unit->isEseential) EXPECT_TRUE(unit->CanNotBeNecroed) << unit->name();
+    });
+}
+
 TEST(Places, AreVisitedByTheBlindHand) {
     std::ifstream list(std::filesystem::path(contentFolder()).parent_path() / "tests/blind_hand/places.txt");
     std::set<std::string> visited, chapters;
