@@ -69,6 +69,16 @@ TEST_F(QuestLog, TellsWhereAndWhatToHunt) {
     EXPECT_EQ(game.ui().CQ_Detail->text, "언덕에 재이 있다.");
 }
 
+TEST_F(QuestLog, TellsWhatLiesAtTheEnd) {
+    const auto lastLine = [this](std::size_t row) {
+        log().SelectThisQD(log().Quest_Displayers_To_Use[row]);
+        const std::string& text = log().DD_Quest_Detail->text;
+        return text.substr(text.rfind('\n') + 1);
+    };
+    EXPECT_EQ(lastLine(0), "");
+    EXPECT_TRUE(lastLine(1).starts_with("<color=")) << lastLine(1) << ": it begins like a line, not in the middle of one";
+}
+
 TEST_F(QuestLog, AnEmptyTabHasNothingToTrack) {
     game.press("FailedTab");
     EXPECT_EQ(chosen(), "");
