@@ -1,14 +1,40 @@
 // The doctor's cave, and the Queen behind the third door.
+#include "core/saves/scene_records.h"
 #include "engine/drawing/particles.h"
 #include "items/item_data.h"
 #include "story/bosses/hive_queen.h"
 #include "story/bosses/mando.h"
+#include "story/scenes/no_crossing_post.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/encounters/spawning.h"
+#include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
+
+// The last post: whoever only walks over the lids is spared, however slowly.
+TEST(PostLids, DropWhoeverStandsOnOne) {
+    TestGame game;
+    game.add(R"(
+        - Lids
+            Door  MyDoorData.ID = Lids, MyAnimator = self
+            Animator  motion = PostLids
+        - Lid  at 1 0
+        - Post
+            NCPScript  PostLids = Lids, Lids = [Lid]
+    )");
+    const Ref<Door> lids = game.get<Door>("Lids");
+    const auto opensAt = [&](float x, UnitState state) {
+        game.player()->object().setPosition({x, 0, 0});
+        game.player()->CurrentState = state;
+        game.get<NCPScript>("Post")->DropWhoeverStands();
+        return lids->MyDoorData->Opend;
+    };
+    EXPECT_FALSE(opensAt(0.5f, UnitState::Idle));
+    EXPECT_FALSE(opensAt(1, UnitState::Moving));
+    EXPECT_TRUE(opensAt(1, UnitState::Idle));
+}
 
 struct Cave : ScreenGame {
     Cave() : ScreenGame("player; doctor at 1 team 3; patient at 2 team 3; thief at 3 team 2") {

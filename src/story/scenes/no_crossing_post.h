@@ -2,6 +2,7 @@
 #include "engine/engine.h"
 
 class Conversation;
+class Door;
 
 // The last post before the hive.
 class NCPScript : public Behaviour {
@@ -9,7 +10,10 @@ public:
     // no_crossing_post.cpp
     void Install();
     void StartRightHereConv();
+    void DropWhoeverStands();
 
     Ref<Conversation> Here;
     Ref<Object> Here_Pot;
+    Ref<Door> PostLids;
+    std::vector<Ref<Object>> Lids;
 };
