@@ -1,5 +1,6 @@
 #include "buffs/running_buffs.h"
 
+#include "buffs/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -8,6 +9,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 #include <algorithm>
 
@@ -42,6 +44,7 @@ void dropLeftEffects(Unit& unit) {
     for (Ref<FX> effect : left) {
         std::erase(unit.Attached_FXS, effect);
         effect->GoBackToPooler();
+        if (unit.MyUnitData->Alive) showOn(&unit, effect->Afterwards);
     }
 }
 

@@ -40,6 +40,12 @@ TEST(Sights, HaveAnIDOfTheirOwnAndEnd) {
     }
 }
 
+TEST(Sights, TellOfEveryRewardForAKill) {
+    for (Ref<Buff> reward : Templates::all<Buff>())
+        if (reward->object().name().find("Reward") != std::string::npos)
+            EXPECT_TRUE((reward->On_Apply_FX || reward->Lingering_FX) && !reward->OnApplySounds.empty()) << reward->object().name();
+}
+
 // --- the sheet
 
 struct Shown {
@@ -129,7 +135,7 @@ TEST(Signs, DISABLED_OnEveryBody) {
     std::vector<std::string> shown(std::begin(signs), std::end(signs));
     std::map<std::string, Ref<Buff>> looks;
     for (Ref<Buff> one : Templates::all<Buff>())
-        if (one->Lingering_FX) looks.emplace(one->Lingering_FX->ID, one);
+        if (one->Lingering_FX && one->Duration + (one->Infinite_Duration ? 99 : 0) > 2) looks.emplace(one->Lingering_FX->ID, one);
     for (const auto& [name, buff] : looks) shown.push_back(name);
 
     std::string people = "player at 15";
