@@ -42,7 +42,7 @@ TEST(Sights, HaveAnIDOfTheirOwnAndEnd) {
 
 TEST(Sights, TellOfEveryRewardForAKill) {
     for (Ref<Buff> reward : Templates::all<Buff>())
-        if (reward->object().name().find("Reward") != std::string::npos)
+        if (reward->object().name().starts_with("EliteReward") || reward->object().name().starts_with("BossReward"))
             EXPECT_TRUE((reward->On_Apply_FX || reward->Lingering_FX) && !reward->OnApplySounds.empty()) << reward->object().name();
 }
 

@@ -2,6 +2,7 @@
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
+#include "items/crafting/construction_panel.h"
 #include "items/crafting/craft_panel.h"
 #include "story/services/waiting.h"
 #include "ui/ui_manager.h"
@@ -13,10 +14,10 @@ namespace {
 
 constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
 
-// Who makes, takes apart or loots things wants to see at once what came of it.
+// Who makes, takes apart or harvests things wants to see at once what came of it.
 bool isAtWork() {
     const UIManager& ui = *UIManager::instance;
-    return ui.Inventory_GameObject->isActive() || ui.CraftPanel_Common->object().isActive();
+    return ui.Inventory_GameObject->isActive() || ui.CraftPanel_Common->object().isActive() || ui.ConstructionPanel->object().isActive();
 }
 
 std::string inOneLine(std::string list) {
