@@ -1,6 +1,6 @@
 #include "buffs/running_buffs.h"
 
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"

@@ -8,6 +8,7 @@ namespace engine {
 
 namespace {
 
+constexpr float usual_shape = 16.f / 9;   // of a view
 constexpr float left_after_damping = 0.01f;   // of the way, once the damping's seconds have passed
 constexpr float noise_reach = 0.3f;           // of the strength, in units of the world
 
@@ -86,7 +87,9 @@ void Parallax::shift(const Camera& camera) {
     // What hangs on the camera moves along with it already.
     const float carried = object().isBelow(camera.object()) ? 1 : 0;
     const Vec2 passed = camera.position().xy() - centre;
-    const Vec2 wanted{passed.x * (distance.x - carried), passed.y * (distance.y - carried)};
+    const Rect view = camera.view();
+    const float higher = std::max(0.f, view.height - view.width / usual_shape) / 2;
+    const Vec2 wanted{passed.x * (distance.x - carried), passed.y * (distance.y - carried) + edge * higher};
     if (wanted == shifted_) return;
     object().setPosition(position().xy() + wanted - shifted_);
     shifted_ = wanted;

@@ -57,6 +57,7 @@ class Parallax : public Component {
 public:
     Vec2 distance{0.5f, 0};                // across and up: 0 stands in the world like any wall, 1 moves along with the camera like the sky
     Vec2 centre;                           // the camera's place at which it stands where it was put
+    float edge = 0;                        // where a view is higher than usual: -1 sinks with its lower edge, 1 rises with the upper one
 
     void onActivate() override;
     void onDeactivate() override;

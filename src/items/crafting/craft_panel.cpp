@@ -122,6 +122,8 @@ void showMarks(CraftPanel& panel) {
 
 void CraftPanel::Open(WorkbenchType kind, std::vector<Shared<Item>> recipes) {
     Current_WorkbenchType = kind;
+    CookWord->setOn(kind == WorkbenchType::Food);
+    MakeWord->setOn(!CookWord->isOn());
     Initialize();
     ItemsToDisplay = std::move(recipes);
     Activate();

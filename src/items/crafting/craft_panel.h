@@ -35,6 +35,7 @@ public:
     Ref<ScrollView> DetailSR;
     Ref<ItemImageDisplayer> IID;
     Ref<Button> CraftButton, FavoriteButton, UnFavoriteButton;
+    Ref<Object> MakeWord, CookWord;               // on the button
 
     // craft_panel.cpp
     void Open(WorkbenchType kind, std::vector<Shared<Item>> recipes);   // afresh, for whoever uses a building

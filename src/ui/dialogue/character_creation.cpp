@@ -130,6 +130,7 @@ void UIManager::CC_Next() {
         const Translator& words = *Translator::instance;
         Final_Name_Displayer->setText("ㆍ" + words.Name->Give_Me_Translation() + ": " + record().UnitName);
         Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + ": " + nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2));
+        Final_Survival_Displayer->setOn(SV_Toggle_Real->value());
     }
     showPage(*this);
     checkNext(*this);

@@ -40,6 +40,7 @@ struct CharacterCreation {
     Ref<InputField> Name_Inputter;
     Ref<Object> Name_Missing;                    // says why one can't go on
     Ref<Label> Final_Name_Displayer, Final_Perk_Displayer;
+    Ref<Object> Final_Survival_Displayer;        // whoever asked for it reads it once more
     Ref<Object> SV_Toggle, SV_Warning;
     Ref<Toggle> SV_Toggle_Real;
 };

@@ -52,6 +52,7 @@ void Unit::TimeDilation(bool ApplyCooldown) {
     if (ApplyCooldown) {
         MyUnitData->CurrentTimeDilationCooldownTimer = Current_TimeDilationCooldown;
         TimeDilation_AV_Check();
+        if (const Ref<UIManager> screen = UIManager::instance; screen && isPlayer) screen->UpdateAbilityCooldownDisplay();   // its next look comes late now
     }
     OnAbilityUse(MyUnitData->Origin_TimeDilationCooldown);
 }

@@ -24,6 +24,18 @@ void offer(bool& offered, Ref<Interactable>& target, Ref<Interactable> thing) {
     target = thing;
 }
 
+// Whom the talk button means: with a companion along it is always there, and a console or a voice behind a door would pass unnoticed.
+std::string nameOf(const Interactable& thing) {
+    const Translator& words = *Translator::instance;
+    if (thing.Owner && !thing.Owner->MyUnitData->UnitName.empty()) return thing.Owner->MyUnitData->UnitName;
+    if (thing.Owner && thing.Owner->NPC_Name) return words.TranslateThis(thing.Owner->NPC_Name->text);
+    const Ref<Conversation> talk = thing.Owner ? thing.Owner->Basic_Talk : thing.Conv;
+    if (!talk || talk->Conv.empty()) return words.Interact_Normal->Give_Me_Translation();
+    const Talk& first = *talk->Conv.front();
+    const Ref<StringData> name = first.Name_Overrider ? first.Name_Overrider : first.DST_Name ? first.DST_Name : words.Interact_Normal;
+    return name->Give_Me_Translation();
+}
+
 // Behind those that show already: none slips away under the finger that is about to press it.
 void showButton(Ref<Object> button, bool on) {
     if (on && !button->isOn()) button->moveToFront();
@@ -59,6 +71,7 @@ void Unit::Interaction_Check() {
     UIManager& ui = *UIManager::instance;
     showButton(ui.Button_Loot, Interactable_Loot);
     showButton(ui.Button_Talk, Interactable_Conv);
+    if (Interactable_Conv) ui.Button_Talk_Text->setText(nameOf(*ConvTarget));
     showButton(ui.Button_RemoveMine, Interactable_RemovMine);
     showButton(ui.Button_Hack, Interactable_Hackable && !Just_Hacked && HackTarget->Owner->MyUnitData->Alive);
     showButton(ui.Button_Portal, Interactable_Portal);

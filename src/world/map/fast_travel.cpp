@@ -50,6 +50,7 @@ Routine NodeManager::FastTravelf() {
     const FlagUp underWay(FastTravel_InProgress);
     UIManager::instance->PortalMoving = true;
     game.ResumeGame();
+    thePlayer()->CurrentKillCount = 0;
     takeControl();
     if (thePlayer()->Current_Kine_Throwable) thePlayer()->ReleaseKineObject();
     takeControlledAlong();
