@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int test_rounds = 999;
-constexpr std::size_t most_lines = 6;
+constexpr std::size_t most_lines = 4;   // between a quest's news and the streak of kills
 
 // The first line does without the mark of blueprints.
 std::string withoutBlueprintMark(std::string line) {

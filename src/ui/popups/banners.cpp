@@ -13,14 +13,22 @@ constexpr double seconds_between_looks = 0.2;   // real ones: the game may be pa
 
 bool isCurtainDown() { return LoadingScreen::Instance && LoadingScreen::Instance->object().isActive(); }
 
+std::array<Ref<Object>, 5> bannersOf(const UIManager& ui) {
+    return {ui.RegionNameDisplayer_P, ui.NewCompanionMessage, ui.LevelUpMessage, ui.EliteKillScreen, ui.BossKillScreen};
+}
+
 // Behind a talk a banner keeps its turn: it begins anew when the play screen comes back. On arrival it waits until one can see.
 Routine showInTurn(UIManager& ui, Ref<Object> banner) {
-    const std::array banners{ui.RegionNameDisplayer_P, ui.NewCompanionMessage, ui.LevelUpMessage, ui.EliteKillScreen, ui.BossKillScreen};
+    const std::array banners = bannersOf(ui);
     const auto placeIsFree = [=] { return !isCurtainDown() && std::ranges::none_of(banners, [&](Ref<Object> other) { return other != banner && other->isOn(); }); };
     co_await until(placeIsFree, realSeconds(seconds_between_looks));
     restart(banner);
 }
 
 }  // namespace
+
+bool bannerIsShown() {
+    return std::ranges::any_of(bannersOf(*UIManager::instance), [](Ref<Object> banner) { return banner->isActive(); });
+}
 
 void showBanner(Ref<Object> banner) { letWait(showInTurn(*UIManager::instance, banner)); }

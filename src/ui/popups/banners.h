@@ -3,3 +3,4 @@
 #include "engine/engine.h"
 
 void showBanner(Ref<Object> banner);
+bool bannerIsShown();

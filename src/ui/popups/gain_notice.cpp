@@ -5,6 +5,7 @@
 #include "items/crafting/construction_panel.h"
 #include "items/crafting/craft_panel.h"
 #include "story/services/waiting.h"
+#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 
@@ -35,7 +36,7 @@ void GainNotice::onActivate() {
 // A list beside the play, a single line below the pages of bag and workbench. The menu, other pages and questions are read first.
 void GainNotice::showWhereItIsFree() {
     BelowThePage->setOn(isQuiet() && isAtWork());
-    Frame->setOn(isQuiet() && !windowIsOpen());
+    Frame->setOn(isQuiet() && !windowIsOpen() && !bannerIsShown());
 }
 
 void GainNotice::onFrame() {

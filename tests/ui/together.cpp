@@ -1,0 +1,82 @@
+// What comes all at once on the play screen is still read, each thing at its place.
+#include "core/string_data.h"
+#include "core/translator.h"
+#include "engine/core/lists.h"
+#include "items/inventory/inventory.h"
+#include "items/inventory/item_rows.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "tests/ui/screen_game.h"
+#include "ui/popups/banners.h"
+
+#include <set>
+
+namespace {
+
+Rect placeOf(Object& object) {   // in the interface's space
+    const Widget& widget = Widget::of(object);
+    const Rect box = widget.box();
+    const Vec2 from = widget.toInterface({box.left, box.bottom}), to = widget.toInterface({box.right(), box.top()});
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+bool overlap(const Rect& a, const Rect& b) {
+    constexpr float touching = 1;
+    return a.left + touching < b.right() && b.left + touching < a.right() && a.bottom + touching < b.top() && b.bottom + touching < a.top();
+}
+
+// Some wait for others, but each has its moment.
+TEST(PlayScreen, NewsThatComesAtOnceDoesNotOverlap) {
+    for (const LanguageOptions language : {LanguageOptions::Korean, LanguageOptions::English}) {
+        ScreenGame game;
+        Translator::instance->Current_Language = language;
+        UIManager& ui = game.ui();
+        ui.NewQuest_Alerter->setOn(true);
+        ui.LevelUp_Tutorial->setOn(true);
+        showBanner(ui.LevelUpMessage);
+        for (const char* found : {"MedKit", "Machete", "LeatherJacket", "FireAxe", "PoliceCap", "ServicePistol"})
+            ItemDataManager::instance->InformItemGain(newItem(ItemDataManager::instance->QueryItem(found)), {});
+        ui.KillCounter->setOn(true);
+        ui.DebugDisplayThis(ui.Can_Not_Talk_InCombat);
+        ui.TargetHPBar->setOn(true);
+        ui.Current_Quest_Displayer->setOn(true);
+
+        const std::pair<const char*, Ref<Object>> all[] = {
+            {"a quest's news", ui.NewQuest_Alerter}, {"a new level", ui.LevelUpMessage}, {"what one got", ui.ItemGainPopUpText->object().parent()},
+            {"the streak of kills", ui.KillCounter}, {"a lesson's words", ui.LevelUp_Tutorial->findBelow("Words")}, {"a notice", ui.DebugDisplay_Parent},
+            {"whom one fights", ui.TargetHPBar}, {"the tracked quest", ui.Current_Quest_Displayer}, {"one's own bars", game.object("HPBar_Player_GameObject")},
+            {"the stick", game.object("Controller_Joy")},
+        };
+        std::set<std::string> seen;
+        for (int look = 0; look < 12; ++look) {
+            game.run(0.5);
+            for (const auto& [name, one] : all) {
+                if (!one->isActive()) continue;
+                seen.insert(name);
+                for (const auto& [otherName, other] : all)
+                    if (one != other && other->isActive()) EXPECT_FALSE(overlap(placeOf(*one), placeOf(*other))) << name << " and " << otherName;
+            }
+        }
+        EXPECT_EQ(seen.size(), std::size(all));
+    }
+}
+
+// A question mark stands for a missing picture. Bites and the like are nobody's to carry.
+TEST(BagPictures, AreThereForWhateverIsCarried) {
+    ScreenGame game;
+    std::vector<Ref<ItemData>> grownOn;
+    for (Ref<Unit> unit : Templates::all<Unit>()) grownOn.push_back(unit->Basic_Attack_Item);
+    game.ui().Open_Player_Inventory();
+    const Ref<ItemImageDisplayer> picture = game.ui().Inventory_Common->MyIID;
+    for (Ref<ItemData> kind : ItemDataManager::instance->ALL_ItemDatas) {
+        if (contains(grownOn, kind)) continue;
+        for (const Sex sex : {Sex::Male, Sex::Female}) {
+            picture->DisplayThisItem(newItem(kind), sex);
+            EXPECT_FALSE(picture->QuestionMark->isOn()) << kind->ID;
+        }
+    }
+}
+
+}  // namespace
