@@ -28,7 +28,6 @@ constexpr int full_resilience_steps = 11;
 constexpr float enforcer_pierces_resistance = 0.67f;
 
 // shields
-constexpr float ability_shield = 3, ability_shield_per_level = 0.25f;
 constexpr float machine_gun_share = 0.8f, fast_weapon_cut = 0.1f, least_weapon_share = 0.25f, most_weapon_share = 2.5f;
 constexpr float rampart_danger = 0.25f, rampart_danger_times = 1.5f;   // share of health; what the shield gains then
 
@@ -123,17 +122,6 @@ float defenderShare(const Unit& unit) {
     if (!weapon->Melee && speed > 1) share = std::max(least_weapon_share, share - (speed - 1) * fast_weapon_cut);
     if (!weapon->Melee && speed < 1) share = std::min(most_weapon_share, share + (1 - speed));
     return weapon->Max_Magazine_Capacity == 1 ? share + 1 : share;
-}
-
-float shieldPoints(const Buff& buff, const Unit& unit, const Unit& from) {
-    float points = buff.Real_Shiled_Amount + buff.Real_Shiled_Amount_MaxHPRatio * unit.Current_Max_HP;
-    if (buff.isAbilityShield) points += static_cast<float>(unit.MyUnitData->Level) * ability_shield_per_level + ability_shield;
-    if (buff.DefianceShield) points += unit.Current_Max_HP * unit.Current_Defiance;
-    if (buff.RampartShield)
-        points += &from == &unit ? unit.Current_Max_HP * unit.Current_RampartRatio : from.Current_Max_HP * unit.Rampart_Sub_Ratio;
-    if (buff.isShield_Defender) points *= defenderShare(unit);
-    points *= unit.Current_ShieldR_Ratio;
-    return unit.Perk_Status_Rampart_Master && healthShare(unit) <= rampart_danger ? points * rampart_danger_times : points;
 }
 
 // The enforcer's stuns hurt as well, every twelve seconds.
@@ -242,6 +230,17 @@ Shared<Buff_Use> begin(Unit& unit, Ref<Buff> buff, Ref<Unit> from, const Shared<
 }
 
 }  // namespace
+
+float shieldPoints(const Buff& buff, Unit& unit, const Unit& from) {
+    float points = buff.Real_Shiled_Amount + buff.Real_Shiled_Amount_MaxHPRatio * unit.Current_Max_HP;
+    if (buff.isAbilityShield) points += unit.GiveMeAbilityShieldAmount();
+    if (buff.DefianceShield) points += unit.Current_Max_HP * unit.Current_Defiance;
+    if (buff.RampartShield)
+        points += &from == &unit ? unit.Current_Max_HP * unit.Current_RampartRatio : from.Current_Max_HP * unit.Rampart_Sub_Ratio;
+    if (buff.isShield_Defender) points *= defenderShare(unit);
+    points *= unit.Current_ShieldR_Ratio;
+    return unit.Perk_Status_Rampart_Master && healthShare(unit) <= rampart_danger ? points * rampart_danger_times : points;
+}
 
 void Unit::AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit) {
     if (ThisBuff && ThisBuff == PlayerDodgeBuff && Perk_Status_AG_Master) ThisBuff = BuffManager::instance->PlayerDodgeBuff_Enhacned;
