@@ -15,6 +15,7 @@
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "unit/stats/loot_share.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -38,7 +39,7 @@ std::string join(std::initializer_list<std::string_view> pieces) {
 
 // --- lines with a figure
 
-enum class Shown { Percent, PercentWithTenths, Hundredfold, HundredfoldWithTenths, Whole, Tenths };
+enum class Shown { Percent, PercentWithTenths, Hundredfold, HundredfoldWithTenths, Whole, Tenths, Loot };
 
 std::string figure(float value, Shown as) {
     switch (as) {
@@ -48,6 +49,7 @@ std::string figure(float value, Shown as) {
         case Shown::HundredfoldWithTenths: return Numbers::atMostOneDecimal(value * 100);
         case Shown::Whole: return Numbers::whole(value);
         case Shown::Tenths: return Numbers::atMostOneDecimal(value);
+        case Shown::Loot: return Numbers::atMostOneDecimal(value * loot_share * 100) + "%";
     }
     return {};
 }
@@ -107,7 +109,7 @@ constexpr Bonus rolled_bonuses[] = {
     {&Item::XTB_ElementalDMG, &T::ElementalDMG, Shown::PercentWithTenths},
     {&Item::XTB_TumbleCDR, &T::TumbleCooldownReduction, Shown::PercentWithTenths, " -"},
     {&Item::XTB_Rarity, &T::Rarity, Shown::PercentWithTenths},
-    {&Item::XTB_DropChance, &T::DropChance, Shown::PercentWithTenths},
+    {&Item::XTB_DropChance, &T::DropChance, Shown::Loot},
     {&Item::XTB_ALLDMG, &T::ALL_DMG, Shown::PercentWithTenths},
 };
 

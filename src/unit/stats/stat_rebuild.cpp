@@ -10,6 +10,7 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "unit/stats/loot_share.h"
 #include "unit/stats/stat_table_private.h"
 
 #include <algorithm>
@@ -23,7 +24,6 @@ constexpr float kamikaze_health = 0.33f;         // below this share of his heal
 constexpr float supplied_melee_health = 0.4f;    // people of a gear kit who fight hand to hand are tougher
 constexpr float least_cooldown_share = 0.55f, least_cooldown_share_with_potion = 0.45f;
 constexpr float least_critical = 1.1f;
-constexpr float drop_chance_share = 0.25f;       // of all that raises it
 constexpr float stranger_dodge_share = 0.25f;    // everybody but the player and his companions
 constexpr float lumberjack_bonus = 0.1f;
 constexpr float heavy_shield_holds = 0.4f, light_shield_holds = 0.2f;   // whoever would be thrown into the air
@@ -213,7 +213,7 @@ void deriveAbilities(Unit& unit, float lastCooldownShare) {
 }
 
 void deriveLuck(Unit& unit) {
-    unit.Current_ItemDropChance = (unit.Current_ItemDropChance + unit.ReconBase_DropBonus) * drop_chance_share;
+    unit.Current_ItemDropChance = (unit.Current_ItemDropChance + unit.ReconBase_DropBonus) * loot_share;
     if (unit.Gladiating) unit.Current_CritChance += arena_critical_chance;
     unit.Current_CritChance = std::max(0.f, unit.Current_CritChance);
     unit.Current_CritMultiplier = std::max(least_critical, unit.Current_CritMultiplier);
