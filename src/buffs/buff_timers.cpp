@@ -2,7 +2,9 @@
 #include "buffs/running_buffs.h"
 #include "combat/deeds.h"
 #include "core/steps.h"
+#include "engine/core/lists.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -41,9 +43,12 @@ bool runsOut(const Unit& unit, Buff_Use& entry) {
     return entry.CurrentBuffTime <= 0;
 }
 
+// What one has learned further, or unlearned, no longer helps those around.
+bool isForgotten(const Buff_Use& entry) { return isOnPlayersSide(*entry.FromUnit) && !contains(entry.FromUnit->AuraBuffz, entry.BuffData); }
+
 bool auraHasLeft(const Unit& unit, const Buff_Use& entry) {
     const Ref<Unit> owner = entry.FromUnit;
-    return !owner || !owner->MyUnitData->Alive || distance(*owner, unit) > aura_reach;
+    return !owner || isForgotten(entry) || !owner->MyUnitData->Alive || distance(*owner, unit) > aura_reach;
 }
 
 }  // namespace
