@@ -120,7 +120,8 @@ void refreshQuickItem(Inventory& bag) {
 void Inventory::Equip() {
     const Shared<Item> item = Selected();
     if (!item) return;
-    if (item->ItemLevel > std::max(level_for_everybody, Current_Inventory_Unit->MyUnitData->Level + levels_ahead)) {
+    const int bornAt = item->ItemLevel - item->EnhancedCount;   // nobody works himself out of his own weapon
+    if (bornAt > std::max(level_for_everybody, Current_Inventory_Unit->MyUnitData->Level + levels_ahead)) {
         restart(ItemLevelIsTooHigh);
         return SoundManager::instance->PlayErrorSound();
     }
