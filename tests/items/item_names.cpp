@@ -1,3 +1,4 @@
+#include "core/string_data.h"
 #include "core/translator.h"
 #include "items/prefixes.h"
 #include "tests/unit/stats/gear_world.h"
@@ -43,6 +44,14 @@ TEST_F(ItemNames, TellWhatIsKnown) {
     EXPECT_EQ(sword->Give_Me_MyName(), "미확인 " + plain + " (유물)");
     sword->Directed_Name = "할머니";
     EXPECT_EQ(sword->Give_Me_MyName(), "할머니 +3");
+}
+
+TEST_F(ItemNames, KeepAnEnglishArticleWhereItBelongs) {
+    sword->MyPrefixs = {ice};
+    for (const auto& [plain, full] : {std::pair{"The Salesman's Hat", "The 얼어붙은 Salesman's Hat"}, {"A Pair of Magnums", "얼어붙은 Pair of Magnums"}, {"Theodolite", "얼어붙은 Theodolite"}}) {
+        fire->Adjective->text = plain;
+        EXPECT_EQ(sword->Give_Me_MyName(), full);
+    }
 }
 
 TEST_F(UsedItems, TheLastBiteLeavesTheBag) {
