@@ -81,9 +81,9 @@ struct StatLine {
 struct ArmourText {
     std::vector<StatLine> gives, costs;
 };
-// The weights of item_rolls.cpp, in words.
+// The weights of item_rolls.cpp, in words. Cloth has one cut of seven.
 const ArmourText no_armour;
-const ArmourText cloth{{{&T::MovementSpeed, " +5%", 5}, {&T::DodgeChance, " +5%", 5}, {&T::TumbleCooldown, " -5%", 5}}, {}};
+const ArmourText cloth{{{&T::MovementSpeed, " +0~10%"}, {&T::DodgeChance, " +0~10%"}, {&T::TumbleCooldown, " -0~10%"}}, {}};
 const ArmourText light_armour{{{&T::PhysicalDefense, " +10", 10}, {&T::ElementalDefense, " +5", 5}}, {}};
 const ArmourText heavy_armour{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +8", 8}}, {{&T::TumbleCooldown, " +25%"}, {&T::MovementSpeed, " -15%"}}};
 const ArmourText heavy_shield{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +6", 6}},
@@ -162,7 +162,7 @@ Shared<Item> makeOne(Ref<ItemData> recipe) {
     const SceneLoader& workshops = *SceneLoader::instance;
 
     const Shared<Item> made = newItem(recipe, madeAtOnce(*recipe));
-    made->Food_Extra_Quality_ = workshops.Craft_Extra_Food_QualityRatio;
+    if (recipe->isFood) made->Food_Extra_Quality_ = workshops.Craft_Extra_Food_QualityRatio;   // else it lies in a stack of its own
     if (recipe->MyType == ItemType::Ammo && player.Current_ExtraAmmoGainRatio > 0)
         made->Stack += Numbers::cut(player.Current_ExtraAmmoGainRatio * static_cast<float>(made->Stack));
     if (!recipe->Variables.empty()) {

@@ -115,6 +115,13 @@ constexpr Bonus rolled_bonuses[] = {
 
 std::string write(const Bonus& line, const Item& item) { return join({say(line.label), line.sign, figure(item.*line.figure, line.as)}); }
 
+// A heavy shield costs seconds, and a share of them all on top.
+std::string shieldsRollCooldown(const Item& shield) {
+    if (shield.TumbleCDR_Ratio <= 0 && shield.TB_TumbleCDR <= 0) return "";
+    return coloured(join({say(&T::TumbleCooldown), " +", Numbers::atMostTwoDecimals(shield.TumbleCDR_Ratio), say(&T::SEC), ", +", figure(shield.TB_TumbleCDR, Shown::Percent)}),
+                    colours().DeBuffColor) + "\n";
+}
+
 // --- the first lines
 
 Color wearColour(float durability) {
@@ -248,7 +255,8 @@ std::string Inventory::GiveMeArmorDetail(Shared<Item> Target) {
     add(item.TB_HP, &T::HP, Shown::Tenths);
     add(item.TB_Armor, &T::Armor, Shown::Whole);
     if (item.TB_Armor > 0) text += "\n";
-    addEither(item.TumbleCDR_Ratio, &T::TumbleCooldownReduction, item.TumbleCDR_Ratio > 0 ? " +" : " ", item.TumbleCDR_Ratio < 0);
+    if (item.MyItemData->MyType == ItemType::Shield) text += shieldsRollCooldown(item);
+    else addEither(item.TumbleCDR_Ratio, &T::TumbleCooldownReduction, item.TumbleCDR_Ratio > 0 ? " +" : " ", item.TumbleCDR_Ratio < 0);
     addEither(item.Bonus_AttackSpeed, &T::AttackSpeed, " ", item.Bonus_AttackSpeed > 0);
     add(item.DodgeChance, &T::DodgeChance, Shown::PercentWithTenths);
     addEither(item.Bonus_MovementSpeed_Ratio, &T::MovementSpeed, item.Bonus_MovementSpeed_Ratio > 0 ? " +" : " ", item.Bonus_MovementSpeed_Ratio > 0);
@@ -282,7 +290,7 @@ std::string Inventory::GiveMeWeaponDetail(Shared<Item> Target) {
     if (data.Effects.empty() || !data.Effects.front()->isBasicAttack || data.Effects.front()->NoDesc) return text;
     text += join({say(&T::AcutalDamage), " : ", Numbers::atMostTwoDecimals(std::trunc(Target->Actual_Damage * 100) / 100)});
     if (data.Effects.front()->DT == DamageType::Elemental) text += " (" + say(&T::Elemental) + ")";
-    text += "\n";
+    text += join({"\n", say(&T::AttackSpeed), " : ", figure(data.Attack_Speed, Shown::Percent), "\n"});   // what quickens adds to it
     if (data.Snipe_Multiplier_ > 0) text += join({say(&T::SnipeMult), " : ", Numbers::general(data.Snipe_Multiplier_), "x\n"});
     return text;
 }
