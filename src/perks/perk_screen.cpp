@@ -46,10 +46,20 @@ std::string damage(Unit& unit) {
     return text + " (" + (boost > 0 ? asGood("+" + share) : coloured(share, "red")) + ")";
 }
 
+float stoppedBy(Unit& unit, float resistance) { return (1 - unit.GiveMeReductionRatio(resistance)) * 100; }
+
+// What helps against everything stands in both lines: a blow meets the sum.
 void showResistance(Ref<Label> label, Words name, Unit& unit, float defence) {
-    const float reduction = (1 - unit.GiveMeReductionRatio(defence)) * 100;
+    defence += std::max(1 - unit.Current_DMGTaken_Ratio, 0.f);
+    const float reduction = stoppedBy(unit, defence);
     const std::string text = line(name, percent(defence));
     label->setText((defence < 0 ? coloured(text, "red") : text) + (reduction > 0 ? " (" + asGood("-" + Numbers::whole(reduction) + "%") + ")" : ""));
+}
+
+void showWhatResistanceStops(const CharacterFigures& page, Unit& unit) {
+    std::string text = page.Resistance_Stops->Give_Me_Translation();
+    for (const int points : {25, 50, 100}) replaceAll(text, "[" + std::to_string(points) + "]", Numbers::whole(stoppedBy(unit, static_cast<float>(points) / 100)));
+    page.Resistance_Text->setText(text);
 }
 
 void showWhoThePlayerIs(const CharacterFigures& page, const Unit& player) {
@@ -78,6 +88,7 @@ void showFigures(Perk_CharInfo_Manager& page, Unit& unit) {
     page.Damage_Text->setText(damage(unit));
     showResistance(page.PR_Text, &Translator::PhysicalResistance, unit, unit.Current_PhysicalDefence);
     showResistance(page.ER_Text, &Translator::ElementalResistance, unit, unit.Current_ElementalDefence);
+    showWhatResistanceStops(page, unit);
     page.Crit_Text->setText(line(&Translator::CritChance, percent(unit.Current_CritChance) + "%"));
     page.CritMult_Text->setText(line(&Translator::CritMultiplier, percent(unit.Current_CritMultiplier) + "%"));
     page.Tumble_Text->setText(line(&Translator::TumbleCooldown, Numbers::atMostOneDecimal(unit.Current_TumbleCooldown)));

@@ -1,0 +1,258 @@
+// Whoever puts on, eats or learns what promises a figure feels that figure. The texts are read as the player reads them, so that
+// neither can change without the other.
+#include "buffs/buff.h"
+#include "buffs/buff_manager.h"
+#include "core/string_data.h"
+#include "engine/core/world.h"
+#include "items/effects/gear_components.h"
+#include "items/inventory/inventory_enums.h"
+#include "items/item.h"
+#include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
+#include "perks/perk.h"
+#include "perks/perk_effect.h"
+#include "perks/perk_records.h"
+#include "tests/support/test_game.h"
+
+#include <regex>
+
+namespace {
+
+struct Promises : testing::Test {
+    TestGame game{"player; raider at 0.3"};
+    Unit &player = *game.player(), &raider = *game.unit("raider");
+
+    Promises() {
+        player.Perks_Use.clear();   // he begins with two of them
+        player.Outfit = player.Helmat = player.Shield = player.CurrentWeapon = nullptr;
+        player.UpdateStat();
+    }
+
+    float taken(DamageSort sort, DamageType type = DamageType::Physical, bool critical = false) {
+        UnitData& record = *player.MyUnitData;
+        const float before = record.Current_HP = player.Current_Max_HP;
+        player.TakeDamage(1, type, sort, &raider, {}, {}, critical, 0, 0, Melee_Special_Type::None, nullptr);
+        return before - std::exchange(record.Current_HP, before);
+    }
+    float dealt(DamageSort sort, DamageType type = DamageType::Physical) {
+        return player.Give_Me_FromDMG(10, sort, false, type, WeaponType::None, nullptr);
+    }
+    float healed() {
+        UnitData& record = *player.MyUnitData;
+        const float whole = std::exchange(record.Current_HP, player.Current_Max_HP / 2);
+        player.TakeHeal(1, &player);
+        return std::exchange(record.Current_HP, whole) - player.Current_Max_HP / 2;
+    }
+    float drunk() {   // of a blow, in melee
+        UnitData &record = *player.MyUnitData, &victim = *raider.MyUnitData;
+        const float whole = std::exchange(record.Current_HP, player.Current_Max_HP / 2), his = victim.Current_HP;
+        raider.TakeDamage(1, DamageType::True, DamageSort::Melee, &player, {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr);
+        const float lost = his - std::exchange(victim.Current_HP, his);
+        return (std::exchange(record.Current_HP, whole) - player.Current_Max_HP / 2) / lost / player.Current_Healing_Ratio;
+    }
+    float found() {
+        float& water = player.MyUnitData->Current_Water;
+        const float before = water;
+        player.GainWater(1000, false);
+        return std::exchange(water, before) - before;
+    }
+    float price(InventoryMOD trade) {
+        return newItem(ItemDataManager::instance->QueryItem("SecondFace"))->Give_Me_MyPrice(trade);
+    }
+};
+
+enum class Told { Share, Less, Added, Resistance };   // +10%: x 1.1; -10%: x 0.9; + 0.1 of something; + 10 resistance
+
+struct Promise {
+    const char* words;   // before the figure
+    const char* unit;    // and behind it
+    Told told;
+    float (*felt)(Promises&);
+};
+using P = Promises;
+const Promise promises[] = {
+    {"모든 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Melee); }},
+    {"모든 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Range, DamageType::Elemental); }},
+    {"물리 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Melee); }},
+    {"속성 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Melee, DamageType::Elemental); }},
+    {"근접 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Melee); }},
+    {"원거리 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Range); }},
+    {"폭발 저항 \\+", "", Told::Resistance, [](P& p) { return p.taken(DamageSort::Explosion); }},
+    {"받는 치명타 피해 -", "%", Told::Less, [](P& p) { return p.taken(DamageSort::Melee, DamageType::Physical, true) / p.taken(DamageSort::Melee); }},
+    {"받는 속성 피해 -", "%", Told::Less, [](P& p) { return p.taken(DamageSort::Melee, DamageType::Elemental); }},
+    {"받는 피해 \\+", "%", Told::Share, [](P& p) { return p.taken(DamageSort::Melee); }},
+    {"공격력 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::None); }},
+    {"주는 피해 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::None); }},
+    {"근접 공격력 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::Melee); }},
+    {"원거리 공격력 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::Range); }},
+    {"능력 피해 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::Ability); }},
+    {"폭발 피해 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::Explosion); }},
+    {"물리 피해 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::None); }},
+    {"속성 피해 \\+", "%", Told::Share, [](P& p) { return p.dealt(DamageSort::None, DamageType::Elemental); }},
+    {"최대 체력 \\+", "%", Told::Share, [](P& p) { return p.player.Current_Max_HP; }},
+    {"회복 효율 \\+", "%", Told::Share, [](P& p) { return p.healed(); }},
+    {"흡혈 \\+", "%", Told::Added, [](P& p) { return p.drunk(); }},
+    {"치명타 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_CritChance; }},
+    {"치명타 피해 \\+", "%", Told::Added, [](P& p) { return p.player.Current_CritMultiplier; }},
+    {"회피 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_DodgeChance; }},
+    {"이동 속도 \\+", "%", Told::Share, [](P& p) { return p.player.Current_MovementSpeed; }},
+    {"희귀품 발견 \\+", "%", Told::Added, [](P& p) { return p.player.Current_Rarity; }},
+    {"전리품 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_ItemDropChance; }},
+    {"줍는 물 \\+", "%", Told::Share, [](P& p) { return p.found(); }},
+    {"파는 값 \\+", "%", Told::Share, [](P& p) { return p.price(InventoryMOD::Sell); }},
+    {"사는 값 -", "%", Told::Less, [](P& p) { return p.price(InventoryMOD::Buy); }},
+};
+
+// "90초 동안 공격력 +25%, 모든 저항 +25" promises two things. What only sometimes holds isn't felt here.
+std::vector<std::string> clauses(std::string text) {
+    static const std::regex colour("<[^>]*>"), time("(^|\\n)(다음 문까지, 길어야 )?\\d+초( 동안|:) "), gap(", |\\. |\\n");
+    static const std::regex sometimes("아래|앞에서|때마다|둘레|가까|곁|등 뒤|동안|맞으면|대신|확률로|한 번|들면");
+    text = std::regex_replace(std::regex_replace(text, colour, ""), time, "$1");
+    if (std::regex_search(text, sometimes)) return {};
+    return {std::sregex_token_iterator(text.begin(), text.end(), gap, -1), {}};
+}
+
+float expected(const Promise& promise, float before, float figure) {
+    switch (promise.told) {
+        case Told::Share: return before * (1 + figure);
+        case Told::Less: return before * (1 - figure);
+        case Told::Added: return before + figure;
+        case Told::Resistance: return before / (1 + 0.75f * figure);
+    }
+    return 0;
+}
+
+template <class Begin, class End> void expectKept(Promises& game, const std::string& who, const std::string& text, Begin&& begin, End&& end, int& kept) {
+    for (const std::string& clause : clauses(text))
+        for (const Promise& promise : promises) {
+            std::smatch figure;
+            if (!std::regex_match(clause, figure, std::regex(std::string(promise.words) + "([\\d.]+)" + promise.unit))) continue;
+            const float before = promise.felt(game);
+            begin();
+            const float after = promise.felt(game);
+            end();
+            const float wanted = expected(promise, before, std::stof(figure[1]) / 100);
+            EXPECT_NEAR(after, wanted, std::max(0.003f, std::abs(wanted) * 0.012f)) << who << ": " << clause << " (" << before << " without it)";
+            ++kept;
+        }
+}
+
+TEST_F(Promises, OfBuffsAreKept) {
+    int kept = 0;
+    for (Ref<Object> root : Templates::all())
+        for (Ref<Buff> buff : root->allBelow<Buff>()) {
+            if (!buff->Desc || buff->NoDesc) continue;
+            std::string text;
+            try { text = buff->Give_Me_Desc(); } catch (const EmptyReference&) { continue; }   // a base
+            const auto take = [&] {
+                if (buff->isFoodBuff) player.CurrentlyConsumedFoodItem = newItem(ItemDataManager::instance->QueryItem("CannedBeans"));   // cooked by nobody in particular
+                player.AddBuff(buff, &player);
+                player.CurrentlyConsumedFoodItem = nullptr;
+            };
+            const auto end = [&] {
+                player.Buffs.clear();
+                player.Buffs_By_Gears.clear();
+                player.UpdateStat();
+            };
+            expectKept(*this, buff->object().path(), text, take, end, kept);
+        }
+    EXPECT_GT(kept, 100);
+}
+
+TEST_F(Promises, OfPerksAreKept) {
+    int kept = 0;
+    for (Ref<Object> root : Templates::all())
+        for (Ref<Perk> perk : root->allBelow<Perk>()) {
+            if (perk->id.empty() || perk->isAbilityPerk) continue;
+            const int levels = static_cast<int>(perk->Perk_Effects_PerLevel.size());
+            for (int level = 1; level <= std::max(levels, 1); ++level) {
+                std::string text = levels > 0 ? perk->Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() : perk->ALL_Level_Effect->Give_Me_Desc2(1);
+                const auto learn = [&] {
+                    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{perk, level})};
+                    player.UpdateStat();
+                };
+                const auto forget = [&] {
+                    player.Perks_Use.clear();
+                    player.UpdateStat();
+                };
+                expectKept(*this, perk->id + " " + std::to_string(level), text, learn, forget, kept);
+            }
+        }
+    EXPECT_GT(kept, 50);
+}
+
+TEST_F(Promises, OfFittedPartsAreKept) {
+    int kept = 0;
+    player.Trinket1 = newItem(ItemDataManager::instance->QueryItem("Magnet"));
+    for (Ref<ItemData> part : ItemDataManager::instance->ALL_Items) {
+        if (!part->isComponent || part->Effects.empty()) continue;
+        const auto fit = [&] {
+            player.Trinket1->Components = {GearComponent{part}};
+            player.UpdateStat();
+        };
+        const auto takeOut = [&] {
+            player.Trinket1->Components.clear();
+            player.UpdateStat();
+        };
+        expectKept(*this, part->ID, part->Effects.front()->Give_Me_Desc(), fit, takeOut, kept);
+    }
+    EXPECT_GT(kept, 5);
+}
+
+// What protects only at times does so then, by as much as it says.
+TEST_F(Promises, OfGearAreKeptWhenTheirMomentComes) {
+    using Slot = Shared<Item> Unit::*;
+    const struct { const char* item; Slot slot; void (*comes)(P&); } moments[] = {
+        {"FryingPan", &Unit::CurrentWeapon, [](P& p) { p.player.CurrentState = UnitState::Moving; }},
+        {"RiotBaton", &Unit::CurrentWeapon, [](P& p) { p.player.CurrentState = UnitState::Attacking; }},
+        {"DrumShotgun", &Unit::CurrentWeapon, [](P& p) { p.player.Reloading = true; }},
+        {"CoalHelmet", &Unit::Helmat, [](P& p) { p.player.CurrentState = UnitState::Moving; }},
+        {"LinenMask", &Unit::Helmat, [](P& p) { p.raider.Poisoned = true; }},
+        {"PoliceUniform", &Unit::Outfit, [](P& p) { p.raider.MyGRT = GearRequestType::Raider; }},
+    };
+    for (const auto& moment : moments) {
+        player.CurrentState = UnitState::Idle;
+        player.Reloading = raider.Poisoned = false;
+        raider.MyGRT = GearRequestType::None;
+        moment.comes(*this);
+        const float without = taken(DamageSort::Melee, DamageType::True);   // its weight in iron doesn't count
+        const Shared<Item> item = player.*moment.slot = newItem(ItemDataManager::instance->QueryItem(moment.item));
+        const std::string text = (item->MyItemData->Item_SpecialDetail ? item->MyItemData->Item_SpecialDetail->text : item->MyItemData->Effects.front()->Effect_Desc->text);
+        std::smatch figure;
+        ASSERT_TRUE(std::regex_search(text, figure, std::regex("모든 저항 \\+(\\d+)"))) << text;
+        EXPECT_NEAR(taken(DamageSort::Melee, DamageType::True), without / (1 + 0.75f * std::stof(figure[1]) / 100), 0.01f) << moment.item << ": " << text;
+        player.*moment.slot = nullptr;
+    }
+}
+
+// One chooses an ability by its page.
+TEST_F(Promises, OfTheShieldAreKept) {
+    const Ref<Perk> perk = Templates::find<Perk>("ShieldPerk");
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{perk, 1, true})};
+    player.UpdateStat();
+    std::string text = std::regex_replace(perk->Perk_Effects_PerLevel.front()->Give_Me_Desc(), std::regex("<[^>]*>"), "");
+    std::smatch figures;
+    ASSERT_TRUE(std::regex_search(text, figures, std::regex("피해 ([\\d.]+)까지 ([\\d.]+)초"))) << text;
+    player.AddBuff(BuffManager::instance->Shield_Basic, &player);
+    EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]), 0.05f);
+    EXPECT_FLOAT_EQ(player.Buffs.back()->CurrentBuffTime, std::stof(figures[2]));
+}
+
+// Each further level of it takes the place of the last, also for those who never leave the player's side.
+TEST(Auras, HelpByWhatOneHasLearnedLast) {
+    TestGame game("player; guard at 0.1 team 1");
+    Unit &player = *game.player(), &guard = *game.unit("guard");
+    const float alone = guard.Current_DMG_Ratio;
+    for (int level = 1; level <= 5; ++level) {
+        player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("LeaderPerk"), level})};
+        player.UpdateStat();
+        game.run(12);
+    }
+    EXPECT_NEAR(guard.Current_DMG_Ratio, alone + 0.1f, 1e-4);
+    player.ResetPerk();
+    game.run(12);
+    EXPECT_NEAR(guard.Current_DMG_Ratio, alone, 1e-4);
+}
+
+}  // namespace
