@@ -81,7 +81,7 @@ Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
     const int highest = std::max(level_for_everybody, thePlayer()->MyUnitData->Level + levels_ahead);
     Shared<Item> best;
     for (const Shared<Item>& item : unit.Inventory) {
-        if (item->MyItemData->MyType != piece.type || item->Current_Durability <= 0 || item->ItemLevel > highest) continue;
+        if (item->MyItemData->MyType != piece.type || item->Current_Durability <= 0 || item->ItemLevel - item->EnhancedCount > highest) continue;
         if (piece.worth(*item) > (best ? piece.worth(*best) : 0)) best = item;
     }
     return best;
