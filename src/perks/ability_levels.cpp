@@ -1,7 +1,7 @@
 #include "perks/perk_gains.h"
 
 #include "buffs/buff_manager.h"
-#include "buffs/deeds.h"
+#include "combat/deeds.h"
 #include "combat/orvik_color_packer.h"
 #include "core/string_data.h"
 #include "core/translator.h"
