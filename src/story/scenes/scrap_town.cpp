@@ -108,7 +108,9 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
 void Scene05_Script::VavizIduzMusicSet() {
     SceneLoader::instance->Directed_BGM.push_back(soFar().VaviziduzLiberated ? Freed_Music : Occupation_Music);
     SoundManager::instance->InitiateSceneBGM();
-    if (soFar().VaviziduzLiberated) SoundManager::instance->PlayThisAmbientSound(Freed_Surroundings, 1);
+    if (!soFar().VaviziduzLiberated) return;
+    SoundManager::instance->PlayThisAmbientSound(Freed_Surroundings, 1);
+    SoundManager::instance->UpdateSound();   // as loud as the player wants his surroundings
 }
 
 void Scene05_Script::GSU_Turn_Friendly() {
