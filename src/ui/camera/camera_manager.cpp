@@ -3,6 +3,8 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/camera.h"
+#include "engine/physics/named_layers.h"
+#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "world/environment/weather.h"
@@ -20,6 +22,11 @@ void CameraManager::onStart() {
     if (C_Loop) return;
     C_Loop = ScrollBackground();
     HoldBackground();
+}
+
+// Bars, arrows, numbers and marks belong to play, whoever shows them in the middle of a talk or a film.
+void CameraManager::onFrame() {
+    if (My_V_Cam) My_V_Cam->hidden = storyHasTheScreen() ? LayerMask{Layer::Signs} : LayerMask();
 }
 
 void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {
