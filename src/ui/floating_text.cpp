@@ -16,13 +16,14 @@
 #include "engine/numbers/random.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
 constexpr float seconds_between_status_words = 2;
 constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
 constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
-constexpr float tail_from_corner = 0.045f;
+constexpr float tail_from_corner = 0.045f, between_bubbles = 0.01f;
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
 
 // "AnimInt" of the text, and of the bubble behind it
@@ -69,6 +70,8 @@ void fitBubble(FloatingText& shown) {
     if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = shown.MyText->wordsSize() + bubble_margin;
 }
 
+bool speaks(const FloatingText& shown) { return shown.object().isOn() && shown.Background->isOn(); }
+
 }  // namespace
 
 // --- one text
@@ -95,6 +98,10 @@ void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeT
     CurrentLifeTime = LifeTime;
     show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Speech, 1);
     fitBubble(*this);
+    static int turns = 0;
+    Turn = ++turns;
+    OwnHeight = Position.y;
+    HangAboveOthers();
 }
 
 void FloatingText::Activate_DMGDisplay(const std::string& ThisString, Vec3 Position, Color ColorOV, float Scale) {
@@ -109,7 +116,23 @@ void FloatingText::DisableBackground() {
     Tail->setOn(false);
 }
 
-// As long as it shows, from side to side only.
+// Of those who shout at once all are read: later words hang above the earlier ones that they would cover.
+void FloatingText::HangAboveOthers() {
+    Vec3 place = object().position();
+    place.y = OwnHeight;
+    const auto covers = [&](const Ref<FloatingText>& other) {
+        if (other == this || !speaks(*other) || other->Turn > Turn) return false;
+        const Vec3 apart = other->object().position() - place;
+        const Vec2 room = (bubbleOf(*this) + bubbleOf(*other)) / 2;
+        return std::abs(apart.x) < room.x && std::abs(apart.y) < room.y;
+    };
+    const std::vector<Ref<FloatingText>>& all = FloatingTextManager::instance->ALL_FloatingTexts_Agents;
+    for (auto below = std::ranges::find_if(all, covers); below != all.end(); below = std::ranges::find_if(all, covers))
+        place.y = (*below)->object().position().y + (bubbleOf(*this).y + bubbleOf(**below).y) / 2 + between_bubbles;
+    object().setPosition(place);
+}
+
+// As long as it shows, from side to side; up only where somebody's words come in its way.
 void FloatingText::StartFollow(Ref<Object> Attach) {
     Attached = Attach;
     FTT.stop();
@@ -123,6 +146,7 @@ Routine FloatingText::Follow() {
         Vec3 place = object().position();
         place.x = insideView(speaker, bubbleOf(*this).x / 2);
         object().setPosition(place);
+        HangAboveOthers();
         pointAt(*this, speaker);
         co_await nextFrame();
     }

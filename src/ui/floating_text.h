@@ -36,6 +36,10 @@ public:
 
 private:
     Routine Follow();
+    void HangAboveOthers();
+
+    int Turn = 0;                      // who spoke first stays where he is
+    float OwnHeight = 0;
 };
 
 class FloatingTextManager : public Behaviour {

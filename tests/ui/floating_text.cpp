@@ -84,6 +84,13 @@ TEST_F(FloatingTexts, ABubbleIsAsWideAsItsWords) {
     EXPECT_GT(width("Longer"), 2 * width("Line"));
 }
 
+TEST_F(FloatingTexts, TwoWhoShoutAtOnceAreBothRead) {
+    const Ref<FloatingText> first = texts().All_FloatingTexts[0], second = texts().All_FloatingTexts[1];
+    for (int i = 0; i < 2; ++i) texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
+    const float height = first->Background->get<SpriteRenderer>()->size.y;
+    EXPECT_GE(second->object().position().y, first->object().position().y + height);
+}
+
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
     while (!texts().All_FloatingTexts.empty()) texts().DisplayThisText("x", Vec3{});
     texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
