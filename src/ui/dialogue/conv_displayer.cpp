@@ -102,7 +102,7 @@ void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) {
     Frame->object().setOn(true);
     if (Reader != thePlayer()) Partner = Reader;
     const Ref<Unit> listener = talk.SpeakToUnit ? talk.SpeakToUnit : Reader == thePlayer() ? Partner : thePlayer();
-    showTalkers(*Reader, listener, zoom_on_lines, *Frame);
+    showTalkers(*Reader, listener, zoom_on_lines, *Frame, ui.CurrentConv_Index == 0);
     if (Reader->Talkable_ExclamationMark) Reader->Talkable_ExclamationMark->setOn(false);   // he is saying it
 
     Speaker->setText(nameOf(talk, *Reader));

@@ -13,7 +13,9 @@ namespace {
 constexpr float feet_above_window = 40;
 constexpr float balloon_over_its_spot = 0.035f;   // units: all of it is seen
 constexpr float farthest_pair = 0.62f;   // share of the view between two who are shown together
-constexpr float widest_view = 0.47f;     // zoom: who stands still farther apart is shown alone
+constexpr float widest_view = 0.47f;     // zoom: who stands still farther apart is shown alone,
+constexpr float widest_at_first = 0.66f; // but the first picture shows how small one is before the other
+constexpr float same_picture = 0.7f;     // units of height between them
 
 // Up to the top of the balloon over the head.
 float heightOf(const Unit& unit) {
@@ -22,22 +24,21 @@ float heightOf(const Unit& unit) {
 
 }  // namespace
 
-void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& window) {
+void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& window, bool isFirst) {
     CameraManager& manager = *CameraManager::instance;
+    Camera& camera = *manager.My_V_Cam;
+    const Vec3 apart = listener ? listener->position() - speaker.position() : Vec3();
+    const float forBoth = camera.size * std::abs(apart.x) / camera.view().width / farthest_pair;
+    const bool areTogether = listener && forBoth <= (isFirst ? widest_at_first : widest_view);
+    const float below = areTogether && std::abs(apart.y) < same_picture ? std::max(0.f, -apart.y) : 0;   // he looks up to whoever speaks
+
     manager.FocusThisTransform(speaker.CustomReaderPot ? speaker.CustomReaderPot : Ref<Object>(&speaker.object()));
     const float floor = window.toInterface({0, window.box().top()}).y + feet_above_window;
     const float free = 0.5f - floor / interfaceSize().y;   // the share of the view above it
-    const float tallest = std::max(heightOf(speaker), listener ? heightOf(*listener) : 0);
+    const float tallest = std::max(heightOf(speaker), listener ? heightOf(*listener) : 0) + below;
     const float room = 2 * free * interfaceSize().y / interface_reference.y;   // at a zoom of 1
-    manager.Cam_Zoom(std::max(zoom, tallest / room));
+    manager.Cam_Zoom(std::max({zoom, tallest / room, areTogether ? forBoth : 0}));
 
-    Camera& camera = *manager.My_V_Cam;
-    camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free;
-
-    if (!listener) return;
-    const float apart = listener->position().x - speaker.position().x;
-    const float forBoth = camera.size * std::abs(apart) / camera.view().width / farthest_pair;
-    if (forBoth > widest_view) return;
-    if (forBoth > camera.size) manager.Cam_Zoom(forBoth);
-    camera.targetOnScreen.x = 0.5f - apart / camera.view().width / 2;
+    camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free - below / camera.view().height;
+    if (areTogether) camera.targetOnScreen.x = 0.5f - apart.x / camera.view().width / 2;
 }

@@ -6,4 +6,4 @@ class Unit;
 
 constexpr float zoom_on_lines = 0.34f, zoom_on_choices = 0.44f;
 
-void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& window);
+void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& window, bool isFirst = false);
