@@ -101,6 +101,38 @@ TEST_F(Talking, TheCompanionLetsThePlayerGoFirst) {
     EXPECT_LT(game.unit("friend")->position().x, game.player()->position().x - 0.2f) << "the merchant is on the right";
 }
 
+TEST_F(Talking, NobodyStandsInOrBetweenThoseWhoTalk) {
+    game.enter("sleeper at 0.02 team 1; before at 0.48 team 1; between at 0.25 team 1; far at 1.5 team 1");
+    for (const char* one : {"before", "between", "far"}) game.unit(one)->MyAI = AI::Simple;
+    game.unit("sleeper")->MyAI = AI::None;   // he belongs there
+    game.get<Conversation>("Talk")->StartThisConv();
+    const float left = game.player()->position().x - 0.15f, right = game.unit("merchant")->position().x + 0.15f;
+    const float before = game.unit("before")->position().x, between = game.unit("between")->position().x;
+    EXPECT_TRUE(before < left || before > right) << before;
+    EXPECT_TRUE(between < left || between > right) << between;
+    EXPECT_GT(std::abs(before - between), 0.07f);
+    EXPECT_FLOAT_EQ(game.unit("far")->position().x, 1.5f);
+    EXPECT_FLOAT_EQ(game.unit("sleeper")->position().x, 0.02f);
+    EXPECT_GT(std::abs(game.player()->position().x - 0.02f), 0.15f) << "so the player makes room";
+}
+
+TEST_F(Talking, WhoeverIsStoppedInAFightIsSeenWithHimWhoSpeaks) {
+    game.unit("merchant")->object().setPosition({2.5f, 0, 0});
+    game.player()->InCombat = true;
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_NEAR(game.player()->position().x, 1.6f, 0.02f);
+}
+
+TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.frame();
+    const Ref<Object> sign = game.unit("merchant")->Talkable_ExclamationMark;
+    EXPECT_TRUE(Camera::main()->hidden.has(sign->layer()));
+    ui().EndConversation();
+    game.frame();
+    EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
+}
+
 TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     game.add(R"(
         - Spot

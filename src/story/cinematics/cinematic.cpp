@@ -15,6 +15,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
@@ -24,7 +25,7 @@ namespace {
 
 constexpr float crowded = 0.75f, push = 100;               // around the centre of the picture
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
-constexpr float companion_behind_player = 0.25f;
+constexpr float companion_behind_player = 0.1f;
 
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};
@@ -56,6 +57,12 @@ void placePlayer(Vec3 place, Ref<Object> focus) {
     companion->LookAt(looksRight ? "RIGHT" : "LEFT");
 }
 
+void clearTheStage(const Cinematic& film) {
+    std::vector<Ref<Unit>> actors = actorsOf(film);
+    actors.insert(actors.begin(), thePlayer());
+    makeRoomFor(actors);
+}
+
 }  // namespace
 
 void Cinematic::Activate() { InitializeCinmatic(); }
@@ -73,6 +80,7 @@ void Cinematic::InitializeCinmatic() {
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
     if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position(), Initial_Focus);
+    clearTheStage(*this);
 
     object().setOn(true);
     MyAnimator->setOn(false);

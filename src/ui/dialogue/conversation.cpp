@@ -33,6 +33,8 @@ namespace {
 constexpr float companion_behind_player = 0.25f;      // units
 constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
 constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;
+constexpr double seconds_for_the_last_blow = 0.05;
+constexpr float within_one_picture = 0.9f, pushed_so_far = 0.25f;
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr float seconds_between_looks_at_combat = 1;
 
@@ -40,6 +42,9 @@ void letActorsGo(const Conversation& conversation) {
     for (const Shared<ForceActorPostion>& place : conversation.FAPs)
         if (place->Actor) place->Actor->MyUnitData->isConv_FAP_Actor = false;
 }
+
+// Of somebody twice as tall, half is behind the one who stands an arm's length before him.
+float armsLengthFrom(const Unit& speaker) { return arms_length * std::max(1.f, tallness(speaker)); }
 
 // An arm's length between those who talk shows them all. Two who speak by turns stand on the same side of the player,
 // and with a wall behind him he goes round to the other.
@@ -53,24 +58,40 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
         right = std::max(right, another->position().x);
         nearest = std::min(nearest, std::abs(here - another->position().x));
     }
-    if (nearest >= arms_length) return;
+    const float apart = armsLengthFrom(speaker);
+    if (nearest >= apart) return;
     const float middle = (left + right) / 2;
     const bool leftFirst = here == middle ? player.LookingRight : here < middle;
     for (const bool toTheLeft : {leftFirst, !leftFirst}) {
-        const float step = (toTheLeft ? left - arms_length : right + arms_length) - here;
+        const float step = (toTheLeft ? left - apart : right + apart) - here;
         if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, solid_layers).empty()) continue;
         player.object().setPosition(player.position() + Vec3{step, 0, 0});
         return;
     }
 }
 
-// Behind the player, as somebody who lets the other do the talking.
-void lineUpCompanion(const Unit& player, Ref<Unit> partner) {
+Ref<Unit> firstSpeaker(const Conversation& conversation) {
+    if (conversation.Conv.empty()) return nullptr;
+    const Talk& first = *conversation.Conv.front();
+    if (first.Diretect_Speaker || first.Speaker_ID.empty()) return first.Diretect_Speaker;
+    return SceneLoader::instance->GetActorViaID(first.Speaker_ID);
+}
+
+// Somebody begins to talk by himself. Whoever he stops in the middle of a fight is seen beside him, wherever he fought.
+void takePlaceBefore(Unit& player, const Unit& speaker, const Conversation& conversation, bool isInFight) {
+    const float way = speaker.position().x - player.position().x, tooFar = std::abs(way) - within_one_picture;
+    const bool isFree = rayCast(player.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, std::abs(way), solid_layers).empty();
+    if (isInFight && tooFar > 0 && isFree) player.object().setPosition(player.position() + Vec3{way > 0 ? tooFar : -tooFar, 0, 0});
+    else stepBack(player, speaker, conversation);
+}
+
+// Behind the player, as somebody who lets the other do the talking. He may still be on his way there.
+void lineUpCompanion(const Unit& player, Ref<Unit> partner, bool isPushed) {
     const Ref<Unit> companion = player.Current_Companion;
     if (!companion || companion == partner || !companion->Master_To_Defend || companion->MyUnitData->isConv_FAP_Actor) return;
-    const float behind = player.LookingRight ? -1.f : 1.f;
-    if (rayCast(player.MidPoint->position().xy(), {behind, 0}, companion_behind_player + half_a_body, solid_layers).empty())
-        companion->object().setPosition(player.position() + Vec3{behind * companion_behind_player, 0, 0});
+    const float behind = player.LookingRight ? -1.f : 1.f, way = companion_behind_player + (isPushed ? pushed_so_far : 0);
+    if (rayCast(player.MidPoint->position().xy(), {behind, 0}, way + half_a_body, solid_layers).empty())
+        companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
     stepOutOfTheCrowd(*companion);
 }
 
@@ -97,6 +118,23 @@ void putInPlace(const Conversation& conversation) {
         place->Actor->MyUnitData->isConv_FAP_Actor = true;
         if (place->LookAtPlayer) place->Actor->LookAtThisUnit(&one);
     }
+}
+
+// The player, whom he talks to, and whoever else has a line.
+std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> partner) {
+    std::vector<Ref<Unit>> talkers{thePlayer(), partner};
+    for (const Shared<Talk>& talk : conversation.Conv) {
+        talkers.push_back(talk->Diretect_Speaker);
+        if (!talk->Speaker_ID.empty()) talkers.push_back(SceneLoader::instance->GetActorViaID(talk->Speaker_ID));
+    }
+    std::erase(talkers, Ref<Unit>());
+    return talkers;
+}
+
+// The last blow still throws somebody about when he begins to speak.
+Routine makeRoomOnceTheyStand(UIManager& ui, Ref<Conversation> conversation) {
+    co_await seconds(seconds_for_the_last_blow);
+    if (GameManager::instance->PlayerIsTalking && ui.Current_Conv == conversation) makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
 }
 
 Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations, const std::string& name) {
@@ -148,6 +186,7 @@ void UIManager::Interact_Talk() {
     }
     if (!conversation || conversation->Conv.empty()) return;
     if (target->Owner) stepBack(one, *target->Owner, *conversation);
+    MyConvDisplayer->Partner = target->Owner;
     if (target->OnInteract_Look) one.LookAt(target->position().x > one.position().x ? "RIGHT" : "LEFT");
     StartConversation(conversation);
     if (target->On_Conv_Disable) target->object().setOn(false);
@@ -173,10 +212,11 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     SceneLoader::instance->StopAllUnits();
     thePlayer()->Can_Control = false;
     thePlayer()->AE_ForceIdle();
-    thePlayer()->InCombat = false;
+    const bool isInFight = std::exchange(thePlayer()->InCombat, false);
     const bool begins = !std::exchange(game.PlayerIsTalking, true);
     if (begins) {
-        MyConvDisplayer->Partner = Current_ConvTarget_Unit;
+        const Ref<Unit> speaker = firstSpeaker(*ThisConv);
+        if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
         if (!isSetUp(*ThisConv)) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
@@ -202,7 +242,9 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
             ThisConv->OnEndEvent.invoke();
         }
     }
-    if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*thePlayer(), MyConvDisplayer->Partner);   // he has turned to who speaks
+    if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*thePlayer(), MyConvDisplayer->Partner, ThisConv->PushPlayer);   // he has turned to who speaks
+    makeRoomFor(talkersOf(*ThisConv, MyConvDisplayer->Partner));
+    makeRoomOnceTheyStand(*this, ThisConv);
     ThisConv->OnEnterEvent.invoke();
 }
 
@@ -215,6 +257,7 @@ void UIManager::NextConversation() {
     if (CurrentConv_Index + 1 >= static_cast<int>(Current_Conv->Conv.size())) return EndConversation();
 
     const Shared<Talk> step = Current_Conv->Conv[static_cast<std::size_t>(++CurrentConv_Index)];
+    makeRoomFor(talkersOf(*Current_Conv, MyConvDisplayer->Partner));   // whoever was still on his way stands somewhere now
     if (step->Context) return MyConvDisplayer->ReadThis(step);
     if (!step->Option) return;
     Open_OptionsV2(step->Option);
@@ -247,6 +290,7 @@ void UIManager::EndConversation() {
     }
     // The event may have begun the next conversation, or a film.
     if (ended && Current_Conv && Current_Conv->OnEnd_UnsummonZovade) game.UnSummonZovade();
+    if (!game.PlayerIsTalking) MyConvDisplayer->Partner = nullptr;
     if (storyHasTheScreen()) return;
     ActiveBlink();
     CameraManager::instance->Cam_Set_To_Normal();
@@ -261,6 +305,7 @@ void breakOffTalk() {
     showEmptyHands(*thePlayer(), false);
     ui.DisableSpeakBalloon();
     ui.MyConvDisplayer->object().setOn(false);
+    ui.MyConvDisplayer->Partner = nullptr;
     ui.Close_Options();
 }
 

@@ -1,6 +1,8 @@
 #include "unit/actor/elbow_room.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/time.h"
+#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
@@ -9,6 +11,7 @@
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace {
@@ -18,8 +21,10 @@ constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reac
 constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
-constexpr float half_a_person = 0.055f;
+constexpr float half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
 constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
+constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands
+constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
 
 // The player goes where he likes; others make room between two blows.
 bool canStepAside(const Unit& unit) {
@@ -44,7 +49,82 @@ bool wouldLeaveHisFoe(const Unit& unit, float way) {
     return from * way > 0 && std::abs(from) > unit.AI_CurrentRange * furthest;
 }
 
+bool isWayFree(const Unit& unit, float way) {
+    return way == 0 || rayCast(unit.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, std::abs(way) + half_a_person, solid_layers).empty();
+}
+
+// Whoever has been put somewhere stays: he sits or works there, or belongs to the place.
+bool makesRoom(const Unit& unit) {
+    constexpr std::array<std::string_view, 3> pastimes_of_a_place{"Sit", "Sleep", "Hammer"};
+    if ((!unit.MyUnitData->Alive && !unit.isEseential) || unit.isPlayer || unit.isDummy || unit.Can_Not_Move || unit.Prisoned) return false;   // some fall and get up again
+    if (unit.isCompanion) return bool(unit.Master_To_Defend);   // else he waits for the bell
+    return unit.MyAI != AI::None && !unit.Gladiating && !unit.isPitUnit && !contains(pastimes_of_a_place, unit.MyUnitData->Special_IdleAnimCommand);
+}
+
+bool standsInWhoeverStays(const Unit& unit) {
+    return std::ranges::any_of(SceneLoader::instance->Active_Units, [&](const Ref<Unit>& one) {
+        if (!one || one == &unit || one->isPlayer || one->isDummy || !one->MyUnitData->Alive || makesRoom(*one)) return false;
+        const Vec3 from = unit.position() - one->position();
+        return std::abs(from.x) < to_be_seen && std::abs(from.y) < same_floor;
+    });
+}
+
+// Whose places stay free: the two who talk and all between them, and whoever else has a line.
+class Stage {
+public:
+    Stage(const Unit& player, const Unit& partner) : middle_((player.position().x + partner.position().x) / 2) {
+        if (std::abs(player.position().x - middle_) < near_each_other / 2) keepFree(player, partner);
+        keepFree(player, player);
+    }
+    void keepFree(const Unit& one) { keepFree(one, one); }
+    bool isCoveredBy(const Unit& unit, float way = 0) const {
+        const Vec3 place = unit.position() + Vec3{way, 0, 0};
+        const float own = girth(unit);
+        return std::ranges::any_of(parts_, [&](const Part& part) {
+            return place.x > part.left - own && place.x < part.right + own && std::abs(place.y - part.floor) < same_floor;
+        });
+    }
+    // To the nearest spot outside, behind whom he stands next to, and rather to one of his own than into the next bystander.
+    void sendOff(Unit& unit, const std::vector<Ref<Unit>>& present) const {
+        float way = wayOff(unit, present);
+        if (way == 0) way = wayOff(unit, {});
+        unit.object().setPosition(unit.position() + Vec3{way, 0, 0});
+    }
+
+private:
+    struct Part {
+        float left, right, floor;
+    };
+    static float breadth(const Unit& unit) { return std::max(girth(unit), (tallness(unit) - 1) * half_a_person); }
+    void keepFree(const Unit& one, const Unit& other) {
+        const auto [left, right] = std::minmax({one.position().x, other.position().x});
+        const float room = to_be_seen + std::max(breadth(one), breadth(other));
+        parts_.push_back({left - room, right + room, one.position().y});
+    }
+    float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others) const {
+        const auto standsInSomebody = [&](float way) {
+            return std::ranges::any_of(others, [&](const Ref<Unit>& one) {
+                if (!one || one == &unit || !one->MyUnitData->Alive) return false;
+                const Vec3 from = unit.position() + Vec3{way, 0, 0} - one->position();
+                return std::abs(from.x) < from_friends && std::abs(from.y) < same_floor;
+            });
+        };
+        const float behind = unit.position().x < middle_ ? -1.f : 1.f;
+        for (float step = short_step; step <= farthest_way_off; step += short_step)
+            for (const float way : {behind * step, -behind * step})
+                if (!isCoveredBy(unit, way) && !standsInSomebody(way) && isWayFree(unit, way)) return way;
+        return 0;
+    }
+
+    float middle_;   // between the two who talk
+    std::vector<Part> parts_;
+};
+
 }  // namespace
+
+float tallness(const Unit& unit) {
+    return unit.SpeakBalloonPosition ? (unit.SpeakBalloonPosition->position().y - unit.position().y) / speech_of_a_man : 1;
+}
 
 void takeElbowRoom(Unit& unit) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
@@ -85,7 +165,24 @@ void stepOutOfTheCrowd(Unit& unit) {
     for (float step = 0; step <= farthest_step; step += short_step)
         for (const float way : {step, -step}) {
             if (coversSomebody(way)) continue;
-            if (step > 0 && !rayCast(unit.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, step + half_a_person, solid_layers).empty()) continue;
+            if (!isWayFree(unit, way)) continue;
             return unit.object().setPosition(here + Vec3{way, 0, 0});
         }
+}
+
+void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
+    const std::vector<Ref<Unit>> present = SceneLoader::instance->Active_Units;
+    if (talkers.size() > 1 && makesRoom(*talkers[1]) && standsInWhoeverStays(*talkers[1])) stepOutOfTheCrowd(*talkers[1]);
+    Stage stage(*talkers.front(), *talkers[talkers.size() > 1]);
+    for (const Ref<Unit>& one : talkers) {
+        if (one->isPlayer) continue;
+        one->MyRB->setVelocity({0, one->MyRB->velocity().y});   // the last blow may have sent him on his way
+        if (one != talkers[1] && makesRoom(*one) && stage.isCoveredBy(*one)) stage.sendOff(*one, present);
+        stage.keepFree(*one);
+    }
+    for (const Ref<Unit>& one : present) {
+        if (!one || contains(talkers, one) || !makesRoom(*one)) continue;
+        one->MyRB->setVelocity({0, one->MyRB->velocity().y});
+        if (stage.isCoveredBy(*one)) stage.sendOff(*one, present);
+    }
 }

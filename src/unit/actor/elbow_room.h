@@ -1,7 +1,10 @@
 // Elbow room: nobody fights from inside somebody else.
 #pragma once
+#include "engine/engine.h"
 
 class Unit;
 
+float tallness(const Unit& unit);   // 1: a man
 void takeElbowRoom(Unit& unit);   // a little in each fixed step
 void stepOutOfTheCrowd(Unit& unit);   // before a talk or a film looks at him
+void makeRoomFor(const std::vector<Ref<Unit>>& talkers);   // the player and whom he talks to first: all others step out of the picture
