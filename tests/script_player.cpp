@@ -53,6 +53,14 @@ TEST_F(ScriptedPlayer, ReadsAnswersAndReadsOn) {
     EXPECT_TRUE(game.object("Told")->isOn());
 }
 
+TEST_F(ScriptedPlayer, SeesWhoStandsInWhoeverSpeaks) {
+    game.enter("sleeper at 0.52 team 1");
+    game.unit("sleeper")->MyAI = AI::None;
+    game.get<Conversation>("Offer")->StartThisConv();
+    EXPECT_TRUE(play("read"));
+    game.expectError("Offer.0: sleeper stands in merchant");
+}
+
 TEST_F(ScriptedPlayer, FightsUntilNobodyIsLeft) {
     game.enter("left at -0.7; right at 0.9");
     for (const char* raider : {"left", "right"}) game.unit(raider)->MyUnitData->Current_HP = 3;

@@ -11,6 +11,7 @@
 #include "engine/physics/physics.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/listener.h"
 #include "story/arenas/mini_games.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/radar.h"
@@ -489,7 +490,10 @@ ScriptDeed read(const std::string&, const std::string&) {
         if (Widgets::findShown("GoOn")) {
             began = true;
             heard = now;
-            if (now - tapped >= between_taps && Widgets::press("GoOn")) tapped = now;
+            if (now - tapped >= secondsForALine(between_taps)) {
+                lookAtWhoeverSpeaks();
+                if (Widgets::press("GoOn")) tapped = now;
+            }
         }
         if (now > patience) throw std::runtime_error("the talk doesn't end");
         if (!began && now > held_up_after) throw std::runtime_error("nobody talks");
