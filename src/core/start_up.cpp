@@ -82,10 +82,7 @@ Routine GameManager::StartReal() {
 
     step("opening the loading screen", [] { LoadingScreen::Instance->Activate(); });
     step("the version on the screen", [] { UIManager::instance->Version->setText(Device::version()); });
-    if (!canKeepFiles()) {
-        logWarning("can't write into " + dataFolder().string() + ": this game is played without saving");
-        Disable_Save = true;
-    }
+    if (!canKeepFiles()) logWarning("can't write into " + dataFolder().string() + ": this game is played without saving");
     step("the profile", [this] { Load_Profile(); });
     step("the frame rate", SystemOption::AskForFrameRate);
     step("the volumes", [] { SoundManager::instance->UpdateSound(); });
@@ -117,7 +114,7 @@ Routine GameManager::StartReal() {
     step("the clock", [this] { TimeRecorder(); });
     if (LoadingBar::instance) step("the boot bar", [] { LoadingBar::instance->FillBar->setFill(boot_bar_before_menu); });
     step("the main menu", [this] { GoTo_MainMenu(); });
-    if (Disable_Save) step("the word about saving", [] {
+    if (!canKeepFiles()) step("the word about saving", [] {
         UIManager::instance->Display_PopUp_Message(Translator::instance->NothingIsSaved->Give_Me_Translation());
     });
 }

@@ -13,6 +13,8 @@
 namespace {
 
 constexpr int slots = 10;
+constexpr const char* not_written = "저장하지 못했습니다. 디스크가 가득 찼거나 쓸 수 없습니다.";
+constexpr const char* profile_set_aside = "설정과 모든 게임이 함께 쓰는 상자를 읽을 수 없습니다.\n파일은 따로 두었고, 둘 다 처음부터 시작합니다.";
 
 std::filesystem::path profilePath() { return dataFolder() / "Profile"; }
 
@@ -30,6 +32,18 @@ std::vector<std::filesystem::path> slotFiles() {
 
 void showContinueButton() {
     if (UIManager::instance) UIManager::instance->ContinueCheck();
+}
+
+// Both are found out while the game starts, and told once its menu is there.
+bool profileIsNew = false;   // the one before couldn't be read
+
+void tellWhatWasSetAside(int& games) {
+    const Ref<UIManager> ui = UIManager::instance;
+    if (!ui || !ui->MainMenu->isOn()) return;
+    std::string words;
+    if (std::exchange(games, 0) > 0) words = Translator::instance->GameSetAside->Give_Me_Translation();
+    if (std::exchange(profileIsNew, false)) words += (words.empty() ? "" : "\n") + Translator::instance->TranslateThis(profile_set_aside);
+    if (!words.empty()) ui->Display_PopUp_Message(words);
 }
 
 }  // namespace
@@ -53,7 +67,7 @@ std::string GameManager::dencryptus(const std::string& text, const std::string& 
 }
 
 void GameManager::Save_Profile() {
-    if (Disable_Save) return;
+    if (Disable_Save || !canKeepFiles()) return;   // he has been told in the menu
     if (SlotBeingWritten.order.stash) FinishSlotWriting();   // or the stash that it brings would be written over with the one before
     try {
         FollowProfile(SaveDesk::desk().write({{profilePath(), toJson(*MyPlayerProfile)}}, Mdigjawls));
@@ -83,6 +97,7 @@ void GameManager::Load_Profile() {
     } catch (const std::exception& error) {
         logError(file.string() + ": " + error.what());
         // The next save writes a new profile. What all games share is still in the old one.
+        profileIsNew = true;
         logWarning("kept as " + setAside(file).string());
     }
 }
@@ -137,7 +152,7 @@ void GameManager::EndSlotWriting(const std::string& failure) {
     if (!SaveFailed) return;
     logError(failure);
     if (SoundManager::instance) SoundManager::instance->PlayErrorSound();
-    if (UIManager::instance && Translator::instance) UIManager::instance->DebugDisplayThis(Translator::instance->CanNotSave_Normal);
+    if (UIManager::instance && Translator::instance) UIManager::instance->DebugDisplayThis(Translator::instance->TranslateThis(not_written));
 }
 
 Shared<GameData_Pack> GameManager::Load_PC(const std::string& path) {
@@ -186,9 +201,7 @@ Routine GameManager::ReadSlotsBesideTheMenu() {
     if (!SaveDesk::frames_wait) co_await until([this] { return !SlotsToCome || SlotsToCome->isDone(); });
     FinishReadingSlots();
     showContinueButton();
-    const Ref<UIManager> ui = UIManager::instance;
-    if (ui && ui->MainMenu->isOn() && std::exchange(GamesSetAside, 0) > 0)
-        ui->Display_PopUp_Message(Translator::instance->GameSetAside->Give_Me_Translation());
+    tellWhatWasSetAside(GamesSetAside);
 }
 
 void GameManager::FinishReadingSlots() {
