@@ -212,6 +212,21 @@ TEST_F(SavedScene, ABoxThatAppearsLaterIsFilledThen) {
     EXPECT_EQ(saved.Inv_DB.size(), 1u);
 }
 
+// At the second return his body is switched off until somebody looks for it.
+TEST_F(SavedScene, WhatWasLeftOnABodyIsKeptUntilItIsTaken) {
+    game.enter("raider");
+    Unit& raider = *game.unit("raider");
+    scene.Unit_To_Save_Scene = {&raider};
+    raider.MyUnitData->Alive = false;
+    raider.Inventory = {newItem(ItemDataManager::instance->QueryItem("CannedBeans"))};
+    raider.object().setOn(false);
+    save();
+    EXPECT_TRUE(saved.NoNeedToLoadUnits.empty());
+    raider.Inventory.clear();
+    save();
+    EXPECT_EQ(saved.NoNeedToLoadUnits, std::vector<std::string>{"raider"});
+}
+
 TEST_F(SavedScene, WhoIsOnlyKnockedDownStandsAtTheNextVisit) {
     game.enter("elder");
     const Ref<Unit> elder = game.unit("elder");

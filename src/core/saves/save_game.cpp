@@ -203,7 +203,8 @@ void GameManager::SaveSceneUnit(Ref<Unit> unit) {
     if (unit->OnEnable_Lootable) return Create_Inv_Data(unit);
     UnitData& record = *unit->MyUnitData;
     if (contains(myData->NoNeedToLoadUnits, record.Unique_ID) || unit->Can_Only_Die_Once || contains(myData->Kill_List, record.Unique_ID)) return;
-    if (!record.Alive && !isOnlyDown(*unit) && !unit->object().isActive()) {
+    // What still lies in his bag can be fetched another day.
+    if (!record.Alive && !isOnlyDown(*unit) && !unit->object().isActive() && unit->Inventory.empty()) {
         myData->NoNeedToLoadUnits.push_back(record.Unique_ID);
         logInfo(record.Unique_ID + " 가 NNLU 시스템에 추가됨.");
         return;
