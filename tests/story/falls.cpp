@@ -11,6 +11,7 @@
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/environment/door.h"
+#include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
@@ -53,9 +54,11 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     const auto count = [&] {
         return std::ranges::count_if(game.player()->Inventory, [](const Shared<Item>& item) { return item->MyItemData->ID == "CommandCode"; });
     };
+    QuestManager::instance->AddThisQuest("OS1");
     script.Check();
     script.Check();
     EXPECT_EQ(count(), 1);
+    EXPECT_TRUE(QuestManager::instance->QueryThisQuest("OS1")->Completed) << "the way leads on, and not to the empty floor";
 }
 
 TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {

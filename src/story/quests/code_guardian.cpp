@@ -13,11 +13,14 @@ namespace {
 constexpr double between_signs = 1;   // seconds
 }
 
-// Whoever left without searching the body finds the word in his bag. Whoever woke the guardian and left finds him awake.
+// Whoever left without picking the word up finds it in his bag. Whoever woke the guardian and left finds him awake.
 void OCC_AfterLoad_GiveCode::Check() {
     GameManager& game = *GameManager::instance;
     const bool isDead = !Guardian || !Guardian->MyUnitData->Alive;
-    if (isDead && !isQuestCompleted("OS1") && !game.Player_Has_This_Item(Code)) thePlayer()->AddItem(newItem(Code));
+    if (isDead && !isQuestCompleted("OS1")) {
+        if (!game.Player_Has_This_Item(Code)) giveOne(Code);
+        QuestManager::instance->CompleteThisQuest("OS1");
+    }
     if (isDead || TheTrigger->isActive()) return;
     Guardian->DE_Ghostfy();
     game.SwitchThisUnitTeam_Perma(Guardian, renegade_team);
@@ -33,11 +36,12 @@ void OCC_AfterLoad_GiveCode::GuardianTrueOnDeathEvent() {
     KeepTrack();
 }
 
-// The sign hovers over what he leaves until the word is in the player's bag.
+// The sign hovers over what he leaves until the word is in the player's bag, and then leads to whoever buys it.
 Routine OCC_AfterLoad_GiveCode::KeepTrack() {
     while (!GameManager::instance->Player_Has_This_Item(Code)) {
         QuestManager::instance->TrackThisTransform(GuardianLootBox, true);
         co_await seconds(between_signs);
     }
     QuestManager::instance->StopTrackTrasnform();
+    QuestManager::instance->CompleteThisQuest("OS1");
 }
