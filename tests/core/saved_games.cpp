@@ -77,8 +77,7 @@ TEST(SavedGames, TheLastOnePlayedStandsOnTop) {
     game.list().Activate();
     EXPECT_EQ(game.shown(), "깡통 [ Lv. 12 ] <color=red>[S]</color>\n모래 [ Lv. 3 ]\n녹 [ Lv. 0 ]\n");
     EXPECT_EQ(game.get<Widget>("Content")->size.y, 150);
-    EXPECT_TRUE(game.get<Button>("Go")->interactable);
-    EXPECT_EQ(GameManager::instance->Current_Data_Index, 2);   // it is chosen already
+    EXPECT_FALSE(game.get<Button>("Go")->interactable) << "none is chosen yet";
 }
 
 TEST(SavedGames, DeletingTakesTheChosenGameAndItsFile) {
@@ -96,7 +95,7 @@ TEST(SavedGames, DeletingTakesTheChosenGameAndItsFile) {
     EXPECT_EQ(game.shown(), "모래 [ Lv. 3 ]\n");
     EXPECT_TRUE(std::filesystem::exists(dataFolder() / "Save0"));
     EXPECT_FALSE(std::filesystem::exists(dataFolder() / "Save2"));
-    EXPECT_EQ(GameManager::instance->Current_Data_Index, 0);
+    EXPECT_FALSE(game.get<Button>("Delete")->interactable) << "a second press would take the next game";
     EXPECT_EQ(game.get<Label>("Two")->color, (Color{1, 1, 1}));
 }
 

@@ -39,7 +39,7 @@ std::vector<Shared<GameData_Pack>> gamesToShow() {
 void DataDisplayer::OnClick() { MyMaster->DisplayerClicked(this); }
 
 void DataPackDisplayer::Activate() {
-    if (CurrentlySelectedDataDisplayer) CurrentlySelectedDataDisplayer->MyText->color = not_picked;
+    if (const Ref<DataDisplayer> picked = std::exchange(CurrentlySelectedDataDisplayer, nullptr)) picked->MyText->color = not_picked;
     ContinueButtonReal->setInteractable(false);
     DeleteButton->setInteractable(false);
     for (std::size_t i = 0; i < ALL_Data_Displayers.size(); ++i) {
@@ -59,7 +59,6 @@ void DataPackDisplayer::Activate() {
         Activated_Data_Displayers.push_back(&entry.object());
     }
     SetHeight();
-    DisplayerClicked(ALL_Data_Displayers.front());   // mostly that is the one
 }
 
 void DataPackDisplayer::SetHeight() {
