@@ -19,6 +19,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/dialogue/lesson_steps.h"
+#include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -209,12 +210,12 @@ Routine GameManager::QuitGamef() {
     SaveFailed = false;
     Save(true);
     co_await saved;
-    if (!SaveFailed) co_return GoTo_MainMenu();
+    if (!SaveFailed) co_return leaveGame();
     UIManager::instance->ExitGamePopUp_1->setOn(false);
     UIManager::instance->ExitGamePopUp_2->setOn(true);
 }
 
-void GameManager::QuitGame_WithoutSaving() { GoTo_MainMenu(); }
+void GameManager::QuitGame_WithoutSaving() { leaveGame(); }
 
 void GameManager::EndGame() { World::current().quitRequested = true; }
 

@@ -1,11 +1,13 @@
 // New games, saves and the ways back to them, in the real program.
 #include "tests/support/launch_test.h"
 
+#include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
 #include "engine/widgets/controls.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/popups/banners.h"
+#include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -233,6 +235,15 @@ TEST_F(GameFlow, ThePlayerHearsOfAGameThatCanNotBeRead) {
     world.expectError("Save3");
 }
 
+// It holds what all games share.
+TEST_F(GameFlow, ThePlayerHearsOfAProfileThatCanNotBeRead) {
+    replaceWhole(dataFolder() / "Profile", "half a profile");
+    game().Load_Profile();
+    game().GoTo_MainMenu();
+    EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
+    world.expectError("Profile");
+}
+
 struct NowhereToSave : LaunchTest {
     NowhereToSave() : LaunchTest("/dev/null/saves") {}
 };
@@ -242,9 +253,46 @@ TEST_F(NowhereToSave, TheGameSaysSoAndIsPlayed) {
     game().NewGame();
     game().GoTo_Scene01();
     arrive();
-    game().Save(true);
-    wait([&] { return !game().Saving; });
     EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+
+    // whoever saves and leaves hears once more that he loses it
+    game().QuitGame();
+    wait([&] { return game().SaveFailed; });
+    wait([] { return UIManager::instance->ExitGamePopUp_2->isOn(); });
+    EXPECT_EQ(Scenes::current(), "Scene01_Lab");
+    world.expectError("Save0");
+}
+
+struct Closing : GameFlow {
+    using enum engine::WindowManners::Answer;
+};
+
+TEST_F(Closing, TheWindowAsksFirstWhileAGameRuns) {
+    EXPECT_EQ(whenWindowCloses(), Close) << "in the main menu nothing is lost";
+    startGame();
+    game().GoHome();
+    arrive();
+    EXPECT_EQ(whenWindowCloses(), NotYet) << "behind the loading screen nobody sees a question";
+    wait([] { return !LoadingScreen::Instance->object().isActive(); });
+    ASSERT_EQ(whenWindowCloses(), Asks);
+    EXPECT_TRUE(UIManager::instance->ExitGamePopUp_1->isActive());
+    EXPECT_EQ(Time::scale(), 0);
+    EXPECT_EQ(whenWindowCloses(), Close) << "who closes it twice means it";
+
+    game().QuitGame();
+    wait([] { return World::current().quitRequested; });
+    EXPECT_TRUE(fs::exists(game().SlotPath(0)));
+}
+
+// He saves, looks into another window and turns the machine off.
+TEST_F(Closing, WhatWasJustSavedIsOnTheDiskBeforeTheGameRests) {
+    startGame();
+    untilSaved();
+    fs::remove(game().SlotPath(0));
+    game().Save(true);
+    finishSaving();
+    EXPECT_TRUE(fs::exists(game().SlotPath(0)));
+    EXPECT_FALSE(game().Saving);
 }
 
 // --- units that are saved with their scene and made again from their template

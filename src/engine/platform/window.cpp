@@ -15,6 +15,7 @@ SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 SDL_Texture* texture = nullptr;
 Vec2 textureSize;
+bool toldToClose = false;
 int wantedFrameRate = 0;
 std::uint64_t nextFrameAt = 0;
 
@@ -47,6 +48,7 @@ void Window::open(const std::string& title, bool fullScreen) {
     if (!std::getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
         throw std::runtime_error("There is no display to open a window on. With --script the game plays without one");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");   // its button is a wish; only a signal ends the game unasked
     const int flags = SDL_WINDOW_RESIZABLE | (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, first_width, first_height, static_cast<std::uint32_t>(flags));
     if (!window) fail("The window can't be opened");
@@ -78,10 +80,15 @@ bool Window::isAway() {
     return wasHere && !isHere;
 }
 
+void Window::comeForward() { SDL_RaiseWindow(window); }
+
+bool Window::wasToldToClose() { return std::exchange(toldToClose, false); }
+
 bool Window::handleEvents() {
     bool goesOn = true;
     for (SDL_Event event; SDL_PollEvent(&event);) {
         if (event.type == SDL_QUIT) goesOn = false;
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_CLOSE) toldToClose = true;
         const bool altEnter = event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_RETURN && (event.key.keysym.mod & KMOD_ALT);
         if (altEnter || (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_F11)) {
             if (!event.key.repeat) setFullScreen(!isFullScreen());

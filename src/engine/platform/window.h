@@ -16,7 +16,10 @@ public:
     static bool isAway();                    // the player is in another window, or has minimised this one
     static void rest();                      // waits for him a moment; the last picture stays
 
-    static bool handleEvents();              // passes keys, mouse and touches to Input; false once the player closes the window
+    static void comeForward();
+
+    static bool handleEvents();              // passes keys, mouse and touches to Input; false once the system ends the program
+    static bool wasToldToClose();            // since this was last asked
     static void show(const Image& picture);
     static void showAgain();                 // the last picture, to wait for the screen as ever
 

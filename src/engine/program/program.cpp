@@ -22,6 +22,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -92,18 +93,27 @@ struct ScreenAndSound {
     }
 };
 
-void playInWindow(World& world) {
+void playInWindow(World& world, const WindowManners& manners) {
     const ScreenAndSound open;
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
+    bool closing = false, rests = false;
     while (!world.quitRequested && Window::handleEvents()) {
-        // As on a phone: whoever looks elsewhere isn't killed meanwhile.
-        if (Window::isAway()) {
+        using enum WindowManners::Answer;
+        closing |= Window::wasToldToClose();
+        const WindowManners::Answer answer = closing ? manners.onClose() : NotYet;
+        if (answer == Close) break;
+        if (answer == Asks) Window::comeForward();
+        // As on a phone: whoever looks elsewhere isn't killed meanwhile. Only a question is painted before it waits.
+        if (Window::isAway() && !closing) {
+            if (!std::exchange(rests, true)) manners.beforeRest();
             Loudspeaker::rest(true);
             Window::rest();
             last = Clock::now();
             continue;
         }
+        closing &= answer != Asks;
+        rests = false;
         Loudspeaker::rest(false);
         const auto now = Clock::now();
         const double passed = std::chrono::duration<double>(now - last).count();
@@ -133,14 +143,14 @@ bool hasScript(int count, char** arguments) {
     return std::any_of(arguments, arguments + count, [](const char* argument) { return std::string_view(argument) == "--script"; });
 }
 
-int runGame(int count, char** arguments) {
+int runGame(int count, char** arguments, const WindowManners& manners) {
     try {
         const Options options = takeOptions(count, arguments);
         World world;
         Drawing::setInterface(Widgets::draw);
         demandSoundData();
         Scenes::load(first_scene);
-        if (options.script.empty()) playInWindow(world);
+        if (options.script.empty()) playInWindow(world, manners);
         else if (!playScript(world, options)) return 1;
         return 0;
     } catch (const std::exception& error) {

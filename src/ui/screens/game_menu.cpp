@@ -10,6 +10,7 @@
 #include "perks/ability_screen.h"
 #include "perks/perk_screen.h"
 #include "story/services/waiting.h"
+#include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -67,11 +68,7 @@ void UIManager::InGame_Menu_ButtonCheck() {
     MapButton->setInteractable(game.InGameMenu_Map_Unlocked);
 }
 
-void UIManager::ShowExitGamePopUp() {
-    ExitGamePopUp_1->setOn(false);
-    ExitGamePopUp_2->setOn(false);
-    (GameManager::instance->CheckCanSave() ? ExitGamePopUp_1 : ExitGamePopUp_2)->setOn(true);
-}
+void UIManager::ShowExitGamePopUp() { askBeforeLeaving(GameManager::instance->CheckCanSave()); }
 
 void UIManager::ShowLoadGamePopup() { restart(LoadGamePopUp); }
 
