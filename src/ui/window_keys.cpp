@@ -5,6 +5,7 @@
 #include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
 #include "ui/dialogue/dialogue.h"
+#include "ui/led_pointer.h"
 #include "ui/ui_manager.h"
 #include "world/quests/choices.h"
 
@@ -67,14 +68,27 @@ bool tellTopmostWindow() {
     return false;
 }
 
+bool hasArrows(const Canvas& window) {
+    return std::ranges::any_of(window.object().allBelow<WindowKeys>(), [](const Ref<WindowKeys>& keys) {
+        return keys->object().isActive() && !(keys->Up.empty() && keys->Left.empty());
+    });
+}
+
+// He takes one by its number, or goes to it and confirms.
 bool answer(OptionDisplayer& list) {
+    for (int i = 0; i <= list.CurrentLastIndex; ++i) {
+        if (!Input::pressed(static_cast<Key>(static_cast<int>(Key::Digit1) + i))) continue;
+        list.ThisChoiceButton_Clicked(list.CBz[static_cast<std::size_t>(i)]);
+        list.ConfirmButton->click();
+        return true;
+    }
     const int by = Input::pressed(Key::Down) - Input::pressed(Key::Up);
     if (by != 0) {
         const int next = list.CurrentCB ? std::clamp(list.Current_Choice_Index + by, 0, list.CurrentLastIndex) : 0;
         list.ThisChoiceButton_Clicked(list.CBz[static_cast<std::size_t>(next)]);
         return true;
     }
-    if (!Input::pressed(Key::Enter) || !list.CurrentCB) return false;
+    if (!(Input::pressed(Key::Enter) || Input::pressed(Key::Space)) || !list.CurrentCB) return false;
     list.ConfirmButton->click();
     return true;
 }
@@ -125,8 +139,12 @@ bool keysWentToWindows() {
     if (ui->SnipeMOD_ON) return aim(*ui), true;
     if (isTyping()) return true;
     if (Input::pressed(Key::Escape) && leaveTopmostWindow()) return true;
+    const bool talks = GameManager::instance->PlayerIsTalking && ui->MyConvDisplayer->object().isActive();
+    const Ref<Canvas> window = topmostWindow();
+    const bool leads = window ? !window->get<OptionDisplayer>() : !talks;   // a talk has keys of its own
+    if (leads && keysLedPointer(window, window && hasArrows(*window))) return true;
     if (tellTopmostWindow()) return true;
-    if (!GameManager::instance->PlayerIsTalking || !ui->MyConvDisplayer->object().isActive()) return false;
+    if (!talks) return false;
     if (ui->MyOptionDisplayer->object().isActive()) return answer(*ui->MyOptionDisplayer);
     if (!Input::pressed(Key::Enter) && !Input::pressed(Key::Space)) return false;
     ui->NextConversation();

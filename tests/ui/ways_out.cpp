@@ -9,7 +9,7 @@ namespace {
 // These want an answer, or leave by themselves.
 const std::set<std::string_view> without_way_out = {
     "ClickBlocker_PlayerLevel", "ClickBlocker_OverlordLevel", "YOU_DIED", "FakeDeathScreen", "LoadingScreen", "MyMSS", "SPR_PopUp",
-    "MyOptionDisplayer", "Dilemma_GO", "MiniGame",
+    "MyOptionDisplayer", "Dilemma_GO", "MainMenu", "MiniGame",
 };
 
 TEST(Windows, CanBeLeftWithTheKeyboard) {

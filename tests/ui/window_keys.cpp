@@ -1,9 +1,12 @@
+#include "core/system_option.h"
 #include "engine/core/time.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
 #include "unit/actor/controller.h"
 #include "world/triggers/interactable.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -53,6 +56,62 @@ TEST_F(Keys, ATalkNeedsNoMouse) {
     game.tap(Key::Enter);
     EXPECT_TRUE(game.shows("Marker"));
     EXPECT_FALSE(game.manager().PlayerIsTalking);
+}
+
+TEST_F(Keys, ADigitAnswers) {
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.tap(Key::Space);
+    game.tap(Key::Enter);
+    game.tap(Key::Digit2);
+    EXPECT_TRUE(game.shows("Marker"));
+}
+
+// The menu has no arrows of its own: they lead the pointer, and Enter presses where it is.
+TEST_F(Keys, ArrowsLeadFromButtonToButton) {
+    const auto isAt = [&](std::string_view button) { return game.get<Button>(button)->isPointedAt(); };
+    game.tap(Key::Escape);
+    game.tap(Key::Enter);
+    EXPECT_TRUE(game.shows("Menu")) << "nothing was reached yet";
+    game.tap(Key::Down);
+    EXPECT_TRUE(isAt("BagButton")) << "the only page that is open yet";
+    game.tap(Key::Down);
+    for (int i = 0; i < 4 && !isAt("Settings"); ++i) game.tap(Key::Right);
+    EXPECT_TRUE(isAt("Settings"));
+    game.tap(Key::Enter);
+    EXPECT_TRUE(game.shows("MySO"));
+
+    // a slider follows the arrows along it
+    const std::vector<Ref<Slider>> sliders = game.ui().MySO->object().allBelow<Slider>();
+    const auto reached = [&] { return std::ranges::find_if(sliders, [](const Ref<Slider>& one) { return one->isPointedAt(); }); };
+    game.tap(Key::Down);
+    for (int i = 0; i < 3 && reached() == sliders.end(); ++i) game.tap(Key::Right);
+    ASSERT_NE(reached(), sliders.end());
+    Slider& slider = **reached();
+    const float before = slider.value();
+    game.tap(before > 0.5f ? Key::Left : Key::Right);
+    EXPECT_NE(slider.value(), before);
+
+    game.tap(Key::Escape);
+    game.tap(Key::Up);   // back where he was
+    EXPECT_TRUE(isAt("Settings"));
+}
+
+// The bag's arrows choose things. Its buttons are reached by Tab, and the arrows are the bag's again after the next press.
+TEST_F(Keys, TabLeadsToTheButtonsOfAWindowWithArrowsOfItsOwn) {
+    game.ui().Open_Player_Inventory();
+    game.run(0.3);
+    game.tap(Key::Tab);
+    const auto pointedAt = [&]() -> Ref<Control> {
+        for (const Ref<Control>& one : Widgets::inReach())
+            if (one->isPointedAt()) return one;
+        return nullptr;
+    };
+    const Ref<Control> first = pointedAt();
+    ASSERT_TRUE(first);
+    game.tap(Key::Tab);
+    EXPECT_TRUE(pointedAt() && pointedAt() != first);
+    game.tap(Key::Escape);
+    EXPECT_FALSE(game.shows("Inventory_GameObject"));
 }
 
 TEST_F(Keys, TheArrowUpPullsTheLeverInReach) {

@@ -4,8 +4,10 @@
 #include "engine/core/world.h"
 #include "engine/drawing/drawing.h"
 #include "engine/drawing/shapes.h"
+#include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <filesystem>
@@ -33,6 +35,7 @@ std::map<std::string_view, ScriptVerb::Begin>& verbs() {
 }
 
 constexpr double default_patience = 10;   // seconds that `until` waits when the line doesn't say
+constexpr double key_seconds = 0.1;       // a quick press
 constexpr double film_seconds = 0.1;      // from one picture of a film to the next, when the line doesn't say
 constexpr double slowest_frames = 10, fastest_frames = 1000;   // a second
 
@@ -75,6 +78,35 @@ ScriptDeed release(const std::string& widget, const std::string&) { return touch
 ScriptDeed type(const std::string& text, const std::string&) { return touched(Widgets::type(text)); }
 ScriptDeed set(const std::string& widget, const std::string& value) { return touched(Widgets::set(widget, value)); }
 
+struct NamedKey {
+    std::string_view name;
+    Key key;
+};
+constexpr NamedKey named_keys[] = {
+    {"Left", Key::Left}, {"Right", Key::Right}, {"Up", Key::Up}, {"Down", Key::Down}, {"Home", Key::Home}, {"End", Key::End},
+    {"Space", Key::Space}, {"Enter", Key::Enter}, {"Escape", Key::Escape}, {"Tab", Key::Tab}, {"Backspace", Key::Backspace},
+    {"Ctrl", Key::LeftControl}, {"Shift", Key::LeftShift}, {"Alt", Key::LeftAlt},
+};
+
+Key keyCalled(const std::string& name) {
+    const auto found = std::ranges::find(named_keys, name, &NamedKey::name);
+    if (found != std::end(named_keys)) return found->key;
+    const auto counted = [&](char first, Key key) { return static_cast<Key>(static_cast<int>(key) + name[0] - first); };
+    if (name.size() == 1 && name[0] >= 'A' && name[0] <= 'Z') return counted('A', Key::A);
+    if (name.size() == 1 && name[0] >= '0' && name[0] <= '9') return counted('0', Key::Digit0);
+    throw std::runtime_error("no key is called so");
+}
+
+ScriptDeed pressKey(const std::string& name, const std::string& time) {
+    const Key key = keyCalled(name);
+    Input::press(key);
+    return [key, held = time.empty() ? key_seconds : number(time)](double passed) {
+        if (passed < held) return false;
+        if (passed < held + key_seconds) return Input::release(key), false;   // and some time until the next one
+        return true;
+    };
+}
+
 ScriptDeed screen(const std::string& wide, const std::string& high) {
     const int width = static_cast<int>(number(wide)), height = static_cast<int>(number(high));
     if (width < 1 || height < 1) throw std::runtime_error("a screen is some pixels wide and high");
@@ -98,7 +130,7 @@ ScriptDeed quit(const std::string&, const std::string&) {
     return atOnce;
 }
 
-const ScriptVerb common_verbs[] = {{"wait", wait}, {"until", until}, {"press", press}, {"hold", hold}, {"release", release}, {"type", type},
+const ScriptVerb common_verbs[] = {{"wait", wait}, {"until", until}, {"press", press}, {"hold", hold}, {"release", release}, {"type", type}, {"key", pressKey},
                                    {"set", set},   {"screen", screen}, {"buttons", buttons}, {"shapes", shapes}, {"quit", quit}};
 
 }  // namespace

@@ -2,6 +2,7 @@
 //
 //     until MainMenu 20        shown within 20 seconds, or the run fails
 //     press NewGame            a widget by its object's name, for 0.15 s
+//     key Enter, key Right 2   a key of the keyboard, for a moment or for 2 s
 //     hold / release NAME, type "text", set NAME VALUE, wait 2, quit
 //     screen 1024 768, picture NAME      pictures of a screen of that size
 //     film NAME 0.1 / film off           a picture every 0.1 s, whatever happens meanwhile

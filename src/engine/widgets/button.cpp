@@ -8,13 +8,15 @@ constexpr Color tint_of_the_unusable{0.55f, 0.55f, 0.55f, 0.7f};
 
 Color Control::tint() const { return interactable ? Color{} : tint_of_the_unusable; }
 
+bool Control::isPointedAt() const { return interactable && Hands::pointedAt == this; }
+
 bool Button::isPressed() const { return Hands::holds(*this); }
 
 Color Button::tint() const { return isPressed() ? pressedTint : Control::tint(); }
 
 float Button::scale() const {
     if (isPressed()) return pressedScale;
-    return interactable && Hands::pointedAt == this ? pointedAtScale : 1;
+    return isPointedAt() ? pointedAtScale : 1;
 }
 
 void Button::click() {

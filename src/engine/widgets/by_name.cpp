@@ -77,6 +77,22 @@ void addPressable(Object& object, std::vector<std::string>& lines) {
     for (std::size_t i = 0; i < object.childCount(); ++i) addPressable(*object.child(i), lines);
 }
 
+// A list hides what lies outside of it, and shows it when it is scrolled.
+bool isScrolledAway(Object& object) {
+    const Ref<ScrollView> view = object.parent() ? object.parent()->getUpward<ScrollView>() : nullptr;
+    if (!view || view->widget().contains(Widget::of(object).centre())) return false;
+    const Object* seen = Hands::topmostAt(view->widget().centre());
+    while (seen && seen != &view->object()) seen = seen->parent();
+    return seen;
+}
+
+void addInReach(Object& object, std::vector<Ref<Control>>& found) {
+    if (!object.isActive() || Widget::of(object).opacity <= 0) return;
+    const Ref<Control> control = object.get<Control>();
+    if (control && control->interactable && (freeSpot(object) || isScrolledAway(object))) found.push_back(control);
+    for (std::size_t i = 0; i < object.childCount(); ++i) addInReach(*object.child(i), found);
+}
+
 std::optional<float> numberIn(std::string_view text) {
     float value = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
@@ -93,6 +109,19 @@ std::vector<std::string> Widgets::pressable() {
     std::vector<std::string> lines;
     for (const auto& canvas : Canvas::backToFront()) addPressable(canvas->object(), lines);
     return lines;
+}
+
+std::vector<Ref<Control>> Widgets::inReach() {
+    std::vector<Ref<Control>> found;
+    for (const auto& canvas : Canvas::backToFront()) addInReach(canvas->object(), found);
+    return found;
+}
+
+void Widgets::leadPointer(const Ref<Control>& to) {
+    if (!canBePressed(to->object())) return;
+    Hands::led = to;
+    Hands::ledTo = *freeSpot(to->object());
+    Input::movePointer(Hands::ledTo);
 }
 
 Ref<Widget> Widgets::find(std::string_view name) { return searchAll(name, canBePressed); }

@@ -19,6 +19,10 @@ public:
     void setInteractable(bool value) { interactable = value; }
     virtual Color tint() const;                  // of everything drawn on and below it
     virtual float scale() const { return 1; }
+    bool isPointedAt() const;                    // the mouse rests on it, or keys have led the pointer there
+
+protected:
+    float edgeWidth() const { return isPointedAt() ? 4 : 2; }   // of what draws its own frame
 };
 
 class Button : public Control {

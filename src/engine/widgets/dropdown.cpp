@@ -65,7 +65,7 @@ int Dropdown::optionAt(Vec2 pointer) const {
 void Dropdown::paint(Painter& painter, Color tint) const {
     const Rect whole = box();
     painter.rect(whole, skin::ink.withAlpha(skin::groove_opacity) * tint, 10);
-    painter.frame(whole, skin::ring * tint, 2, 10);
+    painter.frame(whole, skin::ring * tint, edgeWidth(), 10);
     const Vec2 arrow{whole.right() - margin - 8, whole.centre().y - 3};
     painter.line(arrow + Vec2{-7, 7}, arrow, 3, skin::ring * tint);
     painter.line(arrow, arrow + Vec2{7, 7}, 3, skin::ring * tint);

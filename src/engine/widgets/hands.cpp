@@ -110,7 +110,7 @@ void Hands::press(const PointerEvent& event) {
 void Hands::move(const PointerEvent& event) {
     if (event.pointer == 0) {
         Object* under = takerOf(topmostAt(event.position));
-        pointedAt = under ? under->get<Button>() : nullptr;
+        pointedAt = under ? under->get<Control>() : nullptr;
     }
     Grab* grab = grabOf(event.pointer);
     if (!grab) return;

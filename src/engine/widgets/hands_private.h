@@ -39,7 +39,9 @@ public:
 
     static inline Ref<Dropdown> openList;
     static inline Ref<InputField> focus;
-    static inline Ref<Button> pointedAt;        // by the mouse; fingers point at nothing before they press
+    static inline Ref<Control> pointedAt;       // by the mouse; fingers point at nothing before they press
+    static inline Ref<Control> led;             // where keys have led the pointer ...
+    static inline Vec2 ledTo;                   // ... as long as it is still there
     static inline std::vector<Ref<ScrollView>> scrollViews;
 
 private:

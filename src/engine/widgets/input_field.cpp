@@ -159,7 +159,7 @@ Rect InputField::textBox() const {
 void InputField::paint(Painter& painter, Color tint) const {
     const Rect whole = box();
     painter.rect(whole, skin::ink.withAlpha(skin::groove_opacity) * tint, 10);
-    painter.frame(whole, (isFocused() ? skin::chosen : skin::ring) * tint, 2, 10);
+    painter.frame(whole, (isFocused() ? skin::chosen : skin::ring) * tint, edgeWidth(), 10);
 
     const Painter::Within inside(painter, whole.grown(-4));
     TextStyle style{.size = fontSize, .color = skin::letters * tint, .verticalAlign = VerticalAlign::Middle, .wraps = false};

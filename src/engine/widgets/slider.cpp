@@ -44,8 +44,8 @@ void Slider::paint(Painter& painter, Color tint) const {
     painter.rect(groove, skin::ink.withAlpha(skin::groove_opacity) * tint, groove_height / 2);
     const Rect filled = Rect{groove.left, groove.bottom, knob - groove.left, groove.height}.grown(-skin::groove_edge);
     painter.rect(filled, skin::chosen * tint, filled.height / 2);
-    painter.disc({knob, groove.centre().y}, knob_radius, skin::ink * tint);
-    painter.disc({knob, groove.centre().y}, knob_radius - skin::ring_width, skin::ring.withAlpha(1) * tint);
+    painter.disc({knob, groove.centre().y}, knob_radius + edgeWidth() - 2, skin::ink * tint);
+    painter.disc({knob, groove.centre().y}, knob_radius + edgeWidth() - 2 - skin::ring_width, skin::ring.withAlpha(1) * tint);
 }
 
 }  // namespace engine

@@ -30,7 +30,7 @@ void Toggle::paint(Painter& painter, Color tint) const {
     const Rect groove{whole.right() - width, whole.centre().y - radius, width, height};
     const Color back = value() ? skin::chosen : skin::ink.withAlpha(skin::groove_opacity);
     painter.rect(groove, back * tint, radius);
-    painter.frame(groove, skin::ring * tint, 2, radius);
+    painter.frame(groove, skin::ring * tint, edgeWidth(), radius);
     const float x = value() ? groove.right() - radius : groove.left + radius;
     painter.disc({x, groove.centre().y}, radius - 5, skin::ring.withAlpha(1) * tint);
 }

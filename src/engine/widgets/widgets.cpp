@@ -1,6 +1,7 @@
 #include "engine/widgets/widgets.h"
 
 #include "engine/widgets/hands_private.h"
+#include "engine/widgets/skin.h"
 
 namespace engine {
 
@@ -11,6 +12,15 @@ void paint(Object& object, Painter& painter, const Placement& parent, Color tint
 void paintChildren(Object& object, Painter& painter, Color tint) {
     for (std::size_t i = 0; i < object.childCount(); ++i)
         if (Object& child = *object.child(i); !child.get<Canvas>()) paint(child, painter, object.placement(), tint);
+}
+
+constexpr float led_gap = 5, led_width = 3, led_corner = 18;
+
+// A mouse shows where it is; keys need a mark. Round buttons get a round one.
+void markLed(const Object& object, Painter& painter, Rect box) {
+    if (!Hands::led || &Hands::led->object() != &object || Input::pointer() != Hands::ledTo) return;
+    const Rect around = box.grown(led_gap);
+    painter.frame(around, skin::chosen, led_width, box.width == box.height ? around.width / 2 : led_corner);
 }
 
 void paint(Object& object, Painter& painter, const Placement& parent, Color tint) {
@@ -38,6 +48,7 @@ void paint(Object& object, Painter& painter, const Placement& parent, Color tint
 
     const Painter::Within here(painter, parent.inverse() * object.placement() * pressedIn, std::min(widget.opacity, 1.f));
     for (const WidgetPart* part : parts) part->paint(painter, tint);
+    markLed(object, painter, box);
     if (!view) return paintChildren(object, painter, tint);
     {
         const Painter::Within clipped(painter, box);

@@ -28,6 +28,8 @@ public:
     static Ref<Widget> find(std::string_view name);      // shown, and its press would reach it
     static Ref<Widget> findShown(std::string_view name); // shown, covered or not
     static std::vector<std::string> pressable();         // the names of all that a press would reach, with their texts
+    static std::vector<Ref<Control>> inReach();          // the same, and what a list would have to be scrolled for
+    static void leadPointer(const Ref<Control>& to);     // as keys do; scrolls there, and marks it
 
 private:
     static void letGoOfPressed();

@@ -43,6 +43,26 @@ constexpr KeyForDeed keyboard[] = {
     {Key::Space, &Controller::Throw_Button_Clicked, Counts::OnPress},
 };
 
+// What has to be learned, or wants a certain weapon, can be done while its button is there.
+struct KeyForButton {
+    Key key;
+    bool Controller::* flag;
+    Ref<Button> UIManager::* button;
+};
+constexpr KeyForButton deeds_with_buttons[] = {
+    {Key::Digit2, &Controller::Kinetic_Button_Clicked, &UIManager::KineButton},
+    {Key::Digit3, &Controller::Control_Button_Clicked, &UIManager::ControlButton},
+    {Key::Digit4, &Controller::Doppel_Button_Clicked, &UIManager::DoppelButton},
+    {Key::Digit5, &Controller::ThunderStruck_Button_Clicked, &UIManager::ThunderButton},
+    {Key::Digit6, &Controller::Prison_Button_Clicked, &UIManager::PrisonButton},
+    {Key::Digit7, &Controller::Shield_Button_Clicked, &UIManager::ShieldButton},
+    {Key::Digit8, &Controller::TimeDilation_Button_Clicked, &UIManager::TimeDilationButton},
+    {Key::Digit9, &Controller::Virus_Button_Clicked, &UIManager::VirusButton},
+    {Key::Digit0, &Controller::Snipe_Button_Clicked, &UIManager::SnipeButton},
+};
+
+bool canPress(const Ref<Button>& button) { return button && button->isWorking() && button->interactable; }
+
 // The arrow up is the key of whichever button shows; of several things in reach the nearest is meant.
 struct Use {
     Ref<Object> button;
@@ -91,15 +111,16 @@ void Controller::onFrame() {
 
 void Controller::PC_Input_Check() {
     const bool windowHasKeys = windowIsOpen();
-    for (const KeyForDeed& deed : keyboard) {
-        bool& flag = this->*deed.flag;
-        if (!windowHasKeys && (deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key))) {
+    const auto follow = [&](bool& flag, bool pressed) {
+        if (!windowHasKeys && pressed) {
             Keys.insert(&flag);
             flag = true;
         } else if (Keys.erase(&flag)) {
             flag = Fingers.contains(&flag);
         }
-    }
+    };
+    for (const KeyForDeed& deed : keyboard) follow(this->*deed.flag, deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key));
+    for (const KeyForButton& deed : deeds_with_buttons) follow(this->*deed.flag, Input::pressed(deed.key) && canPress((*UIManager::instance).*deed.button));
     if (Input::released(Key::Up) && UIManager::instance->Interactable_OOO) UIManager::instance->Interactable_OFF();
     if (Input::pressed(Key::Home)) UIManager::instance->HideAllUI();
     if (Input::released(Key::End)) UIManager::instance->UnHideUI();

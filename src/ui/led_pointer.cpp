@@ -1,0 +1,118 @@
+#include "ui/led_pointer.h"
+
+#include "engine/core/lists.h"
+#include "engine/input/input.h"
+#include "engine/widgets/widgets.h"
+#include "ui/window_keys.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr std::size_t longest_memory = 12;
+constexpr int steps_of_a_slider = 20;
+constexpr float scrolled_by_a_key = 70;
+
+std::vector<Ref<Control>> led;   // the latest last: whoever comes back from a page goes on where he was
+Ref<Canvas> stepped_in;          // where Tab was pressed
+bool steps = false, presses = false;
+
+struct Arrow {
+    Key key;
+    const char* direction;
+    Vec2 way;
+};
+constexpr Arrow arrows[] = {{Key::Up, "Up", {0, 1}}, {Key::Down, "Down", {0, -1}}, {Key::Left, "Left", {-1, 0}}, {Key::Right, "Right", {1, 0}}};
+
+bool isTyped(Key key) { return Input::held(key) && contains(Input::typedKeys(), key); }
+
+const Arrow* typedArrow() {
+    const auto found = std::ranges::find_if(arrows, [](const Arrow& one) { return isTyped(one.key); });
+    return found == std::end(arrows) ? nullptr : found;
+}
+
+bool hasKeyOfItsOwn(const Ref<Control>& control) { return bool(control->object().find("KeyCap")); }
+
+Ref<Control> latestAmong(const std::vector<Ref<Control>>& places) {
+    std::erase_if(led, [](const Ref<Control>& one) { return !one; });
+    const auto latest = std::find_if(led.rbegin(), led.rend(), [&](const Ref<Control>& one) { return contains(places, one); });
+    return latest == led.rend() ? nullptr : *latest;
+}
+
+void leadTo(const Ref<Control>& control) {
+    std::erase(led, control);
+    led.push_back(control);
+    if (led.size() > longest_memory) led.erase(led.begin());
+    Widgets::leadPointer(control);
+}
+
+// Leaving is what Escape is for: nobody begins there.
+Ref<Control> firstOf(const std::vector<Ref<Control>>& places) {
+    const auto first = std::ranges::find_if(places, [](const Ref<Control>& one) { return !one->get<WayOut>(); });
+    return first != places.end() ? *first : places.front();
+}
+
+Ref<Control> nextTo(const std::vector<Ref<Control>>& places, const Ref<Control>& from, const char* direction) {
+    std::vector<Ref<Widget>> widgets;
+    for (const Ref<Control>& place : places) widgets.push_back(&place->widget());
+    const Ref<Widget> next = neighbour(widgets, &from->widget(), direction);
+    return next ? next->get<Control>() : nullptr;
+}
+
+// Along a slider an arrow moves the knob.
+bool slide(Control& control, Vec2 way) {
+    const Ref<Slider> slider = control.get<Slider>();
+    if (!slider || way.x == 0) return false;
+    slider->setValue(slider->value() + way.x * (slider->wholeNumbers ? 1 : (slider->to - slider->from) / steps_of_a_slider));
+    return true;
+}
+
+// Words that are longer than their window.
+void scroll(const Canvas& window, Vec2 way) {
+    for (const Ref<ScrollView>& view : window.object().allBelow<ScrollView>())
+        if (view->isWorking() && view->hiddenSize().y > 0) return view->scrollBy({0, -way.y * scrolled_by_a_key});
+}
+
+void press(Control& control) {
+    // An open list would want a pointer of its own.
+    if (const Ref<Dropdown> list = control.get<Dropdown>()) return list->setValue((list->value() + 1) % static_cast<int>(list->options.size()));
+    Input::pressPointer(Input::pointer());
+    presses = true;
+}
+
+}  // namespace
+
+bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
+    if (presses && !Input::held(Key::Enter)) {
+        Input::releasePointer();
+        presses = false;
+    }
+    if (stepped_in != window) steps = false;
+    const bool tab = isTyped(Key::Tab), enter = Input::pressed(Key::Enter) && !InputField::inUse() && (window || steps);
+    const Arrow* arrow = window && (!hasOwnArrows || steps) ? typedArrow() : nullptr;
+    if (!tab && !enter && !arrow) return false;
+
+    std::vector<Ref<Control>> places = Widgets::inReach();
+    if (!window) std::erase_if(places, hasKeyOfItsOwn);
+    if (places.empty()) return false;
+    const Ref<Control> from = latestAmong(places);
+    const bool isThere = from && from->widget().contains(Input::pointer());
+    if (enter) {
+        if (!isThere) return false;
+        steps = steps && !window;
+        press(*from);
+        return true;
+    }
+    if (tab) {
+        steps = true;
+        stepped_in = window;
+        const auto at = std::ranges::find(places, from);
+        leadTo(at == places.end() || at + 1 == places.end() ? places.front() : at[isThere]);
+        return true;
+    }
+    if (!isThere) return leadTo(from ? from : firstOf(places)), true;
+    if (slide(*from, arrow->way)) return true;
+    if (const Ref<Control> next = nextTo(places, from, arrow->direction)) leadTo(next);
+    else scroll(*window, arrow->way);
+    return true;
+}
