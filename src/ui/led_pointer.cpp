@@ -6,12 +6,14 @@
 #include "ui/window_keys.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
 constexpr std::size_t longest_memory = 12;
 constexpr int steps_of_a_slider = 20;
 constexpr float scrolled_by_a_key = 70;
+constexpr float most_aside = 3;   // for one step ahead
 
 std::vector<Ref<Control>> led;   // the latest last: whoever comes back from a page goes on where he was
 Ref<Canvas> stepped_in;          // where Tab was pressed
@@ -52,10 +54,16 @@ Ref<Control> firstOf(const std::vector<Ref<Control>>& places) {
     return first != places.end() ? *first : places.front();
 }
 
-Ref<Control> nextTo(const std::vector<Ref<Control>>& places, const Ref<Control>& from, const char* direction) {
+// What lies much further aside than ahead isn't on that side.
+Ref<Control> nextTo(const std::vector<Ref<Control>>& places, const Ref<Control>& from, const Arrow& arrow) {
     std::vector<Ref<Widget>> widgets;
-    for (const Ref<Control>& place : places) widgets.push_back(&place->widget());
-    const Ref<Widget> next = neighbour(widgets, &from->widget(), direction);
+    for (const Ref<Control>& place : places) {
+        const Vec2 way = place->widget().centre() - from->widget().centre();
+        const float ahead = way.x * arrow.way.x + way.y * arrow.way.y, aside = std::abs(way.x * arrow.way.y - way.y * arrow.way.x);
+        if (aside <= ahead * most_aside) widgets.push_back(&place->widget());
+    }
+    if (widgets.empty()) return nullptr;
+    const Ref<Widget> next = neighbour(widgets, &from->widget(), arrow.direction);
     return next ? next->get<Control>() : nullptr;
 }
 
@@ -104,15 +112,16 @@ bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
         return true;
     }
     if (tab) {
-        steps = true;
+        const bool goesOn = std::exchange(steps, true) && from && from == led.back();   // a list may have moved on below the pointer
         stepped_in = window;
         const auto at = std::ranges::find(places, from);
-        leadTo(at == places.end() || at + 1 == places.end() ? places.front() : at[isThere]);
+        const std::size_t next = at == places.end() ? 0 : static_cast<std::size_t>(at - places.begin()) + (isThere || goesOn);
+        leadTo(places[next % places.size()]);
         return true;
     }
     if (!isThere) return leadTo(from ? from : firstOf(places)), true;
     if (slide(*from, arrow->way)) return true;
-    if (const Ref<Control> next = nextTo(places, from, arrow->direction)) leadTo(next);
+    if (const Ref<Control> next = nextTo(places, from, *arrow)) leadTo(next);
     else scroll(*window, arrow->way);
     return true;
 }

@@ -5,6 +5,7 @@
 #include "engine/drawing/drawing.h"
 #include "engine/drawing/shapes.h"
 #include "engine/input/input.h"
+#include "engine/widgets/script_hands.h"
 #include "engine/widgets/widgets.h"
 
 #include <algorithm>
@@ -72,7 +73,14 @@ ScriptDeed touched(bool found) {
     if (!found) throw std::runtime_error("no such widget is shown and free to be used");
     return atOnce;
 }
-ScriptDeed press(const std::string& widget, const std::string&) { return touched(Widgets::press(widget)); }
+ScriptDeed press(const std::string& widget, const std::string&) {
+    if (!ScriptHands::instead) return touched(Widgets::press(widget));
+    return [widget, begun = false](double passed) mutable {
+        if (!begun) begun = Widgets::press(widget);
+        if (!begun && passed > default_patience) throw std::runtime_error("no such widget is shown and free to be used");
+        return begun && !ScriptHands::instead->isBusy();
+    };
+}
 ScriptDeed hold(const std::string& widget, const std::string&) { return touched(Widgets::hold(widget)); }
 ScriptDeed release(const std::string& widget, const std::string&) { return touched(Widgets::release(widget)); }
 ScriptDeed type(const std::string& text, const std::string&) { return touched(Widgets::type(text)); }

@@ -3,6 +3,7 @@
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
 #include "engine/widgets/hands_private.h"
+#include "engine/widgets/script_hands.h"
 #include "engine/widgets/widgets.h"
 
 #include <charconv>
@@ -129,6 +130,7 @@ Ref<Widget> Widgets::find(std::string_view name) { return searchAll(name, canBeP
 bool Widgets::hold(std::string_view name) {
     const Ref<Widget> widget = find(name);
     if (!widget) return false;
+    if (ScriptHands::instead) return ScriptHands::instead->press(std::string(name), widget->object(), true);
     release(name);
     const Finger& finger = fingers.emplace_back(Finger{std::string(name), freePointer(), -1});
     Input::pressPointer(*freeSpot(widget->object()), finger.pointer);
@@ -136,12 +138,17 @@ bool Widgets::hold(std::string_view name) {
 }
 
 bool Widgets::press(std::string_view name) {
+    if (ScriptHands::instead) {
+        const Ref<Widget> widget = find(name);
+        return widget && ScriptHands::instead->press(std::string(name), widget->object(), false);
+    }
     if (!hold(name)) return false;
     fingers.back().until = Time::real() + press_lasts;
     return true;
 }
 
 bool Widgets::release(std::string_view name) {
+    if (ScriptHands::instead) return ScriptHands::instead->release(name);
     const auto finger = std::find_if(fingers.begin(), fingers.end(), [&](const Finger& one) { return one.name == name; });
     if (finger == fingers.end()) return false;
     Input::releasePointer(finger->pointer);
@@ -150,6 +157,7 @@ bool Widgets::release(std::string_view name) {
 }
 
 void Widgets::letGoOfPressed() {
+    if (ScriptHands::instead) return ScriptHands::instead->passTime();
     for (const Finger& finger : std::vector(fingers))
         if (finger.until >= 0 && Time::real() >= finger.until) release(finger.name);
 }
@@ -171,7 +179,7 @@ bool Widgets::set(std::string_view name, std::string_view value) {
     if (const Ref<Joystick> joystick = object.get<Joystick>()) {
         const std::size_t blank = value.find(' ');
         const std::optional<float> x = numberIn(value.substr(0, blank)), y = blank == value.npos ? 0 : numberIn(value.substr(blank + 1));
-        if (x && y) return joystick->setAxis({*x, *y}), true;
+        if (x && y) return ScriptHands::instead ? ScriptHands::instead->steer({*x, *y}) : joystick->setAxis({*x, *y}), true;
     }
     if (const Ref<Dropdown> dropdown = object.get<Dropdown>()) {
         const auto& options = dropdown->options;

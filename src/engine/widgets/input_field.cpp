@@ -134,6 +134,7 @@ void InputField::handleKey(Key key) {
         case Key::Backspace: return cut(previousLetter(value, at), at);
         case Key::Delete: return cut(at, nextLetter(value, at));
         case Key::Enter:
+        case Key::Tab:
         case Key::Escape: return finish();
         default: return;
     }
