@@ -4,6 +4,7 @@
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/drawing/camera.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "world/encounters/spawning.h"
@@ -87,7 +88,7 @@ void SceneLoader::Load_GameObject_OnOff() {
         }
         GO_Save& record = *known->second;
         record.Sync_OnOff(object);
-        record.Sync_Pos(object);
+        if (!object->getUpward<Parallax>()) record.Sync_Pos(object);   // what moves with the view was saved where it was seen
         if (record.Rot.z > 0) record.Sync_Rot(object);
         if (record.LastSavedTime.empty()) continue;
         if (const Ref<Interactable> thing = object->get<Interactable>()) {
