@@ -160,6 +160,8 @@ void GameManager::StartFromInitialData() {
     PlayerIsTalking = PlayerIsWatching = false;
     endAllWaiting();
     hideLessonArrows();
+    if (ItemDataManager::instance) ItemDataManager::instance->InformList.clear();
+    if (const Ref<Object> told = UIManager::instance->ItemGainPopUp) told->setOn(false);
     DoingStrongAttackTutorial = DoingHealTutorial = DoingThrowTutorial = DoingBothTutorial = DoingAbilityPointTutorial = false;
     FlushALLQuest();
     InitializeGameData();

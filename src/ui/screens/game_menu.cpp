@@ -50,7 +50,10 @@ void UIManager::CloseMenu() {
     game.ResumeGame();
 
     Menu->setOn(false);
-    if (Controller::instance->Activated && !filmRuns()) MobileController->setOn(true);
+    if (Controller::instance->Activated && !filmRuns()) {
+        if (HPBar_Player_GameObject->isOn()) MobileController->setOn(true);
+        else UnHideUI();   // he had hidden all of it, and may not know how to bring it back
+    }
     ExitGamePopUp_1->setOn(false);
     ExitGamePopUp_2->setOn(false);
 }
