@@ -31,6 +31,11 @@ void closeWindow() {
         if (one->object().isActive() && Widgets::press(one->object().name())) return;
 }
 
+// At the end of a chapter one chest opens, and then the way on.
+void takeReward() {
+    if (!Widgets::press("Continue")) Widgets::press("Box");
+}
+
 class Leave {
 public:
     bool operator()(double now) {
@@ -49,6 +54,7 @@ public:
         else if (isAsked) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
         else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
         else if (place_->Tutoring) learns_ = true, begin(ScriptVerb::deed("learn"), now);
+        else if (Widgets::findShown("MyMSS")) takeReward();
         else if (!Widgets::find("Menu_Button")) closeWindow();
         else takeNextWay(now);
         return false;
