@@ -109,6 +109,11 @@ void setDataFolder(std::filesystem::path folder) {
 
 bool canKeepFiles() { return std::filesystem::is_directory(dataFolder()) && ::access(dataFolder().c_str(), W_OK | X_OK) == 0; }
 
+bool keepForOneGame() {
+    static const int lock = ::open((dataFolder() / "open").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);   // until the program ends
+    return lock < 0 || ::flock(lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+
 std::filesystem::path programFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path(); }
 
 std::string readWhole(const std::filesystem::path& file) {

@@ -12,6 +12,8 @@ bool canKeepFiles();                                   // false: the game can on
 void setDataFolder(std::filesystem::path folder);      // --home
 std::filesystem::path programFolder();                 // what the build made lies beside the program
 
+bool keepForOneGame();                                 // false: another one has the folder open already
+
 struct NewFile {
     std::filesystem::path file;
     std::string_view content;

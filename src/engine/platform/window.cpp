@@ -63,6 +63,13 @@ void Window::open(const std::string& title, bool fullScreen) {
     SDL_StartTextInput();
 }
 
+void Window::setIcon(const Image& picture) {
+    auto* pixels = const_cast<std::uint32_t*>(picture.row(0));   // only read
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture.width, picture.height, 32, picture.stride() * 4, SDL_PIXELFORMAT_ARGB8888);
+    SDL_SetWindowIcon(window, icon);
+    SDL_FreeSurface(icon);
+}
+
 void Window::close() {
     if (texture) SDL_DestroyTexture(texture);
     if (renderer) SDL_DestroyRenderer(renderer);
@@ -113,15 +120,15 @@ void Window::show(const Image& picture) {
 }
 
 void Window::rest() {
-    SDL_WaitEventTimeout(nullptr, 100);
+    if (!SDL_WaitEventTimeout(nullptr, 500)) return;   // what uncovers the window is an event
     if (texture) SDL_RenderCopy(renderer, texture, nullptr, nullptr);
     SDL_RenderPresent(renderer);
 }
 
 void Window::showAgain() {
     if (texture) SDL_RenderCopy(renderer, texture, nullptr, nullptr);
-    waitForTurn();
     SDL_RenderPresent(renderer);
+    waitForTurn();
 }
 
 Vec2 Window::size() {

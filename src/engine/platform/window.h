@@ -11,6 +11,7 @@ struct Image;
 class Window {
 public:
     static void open(const std::string& title, bool fullScreen = false);   // throws when there is no display
+    static void setIcon(const Image& picture);
     static void close();
     static bool isOpen();
     static bool isAway();                    // the player is in another window, or has minimised this one

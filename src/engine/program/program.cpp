@@ -5,6 +5,7 @@
 #include "engine/core/world.h"
 #include "engine/data/template_library.h"
 #include "engine/drawing/drawing.h"
+#include "engine/drawing/pictures.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "engine/platform/device.h"
@@ -18,6 +19,7 @@
 #include <charconv>
 #include <chrono>
 #include <functional>
+#include <iostream>
 #include <optional>
 #include <stdexcept>
 #include <string>
@@ -28,6 +30,12 @@ namespace engine {
 namespace {
 
 constexpr const char* title = "물값";
+constexpr const char* usage =
+    "play                     opens the game\n"
+    "  --home FOLDER          where its saved games are\n"
+    "  --language ko|en\n"
+    "  --script FILE          plays by itself, without a window; docs/ENGINE.md tells how. With it go\n"
+    "  --pictures FOLDER, --sound FILE, --seed NUMBER, --date \"2031-04-09 17:05:00\", --device ID\n";
 constexpr const char* first_scene = "Boot";
 constexpr double longest_frame = 0.1;   // seconds: after a hiccup the game goes on where it was instead of leaping
 
@@ -85,6 +93,7 @@ void demandSoundData() {
 struct ScreenAndSound {
     ScreenAndSound() {
         Window::open(title);
+        Window::setIcon(imageOf(Sprite::named("ui_water"), 1));
         Loudspeaker::open();
     }
     ~ScreenAndSound() {
@@ -94,6 +103,8 @@ struct ScreenAndSound {
 };
 
 void playInWindow(World& world, const WindowManners& manners) {
+    // What all games share would be written over with what the other one remembers.
+    if (!keepForOneGame()) throw std::runtime_error("the game is open already, in another window");
     const ScreenAndSound open;
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
@@ -144,6 +155,10 @@ bool hasScript(int count, char** arguments) {
 }
 
 int runGame(int count, char** arguments, const WindowManners& manners) {
+    if (count == 2 && arguments[1] == std::string_view("--help")) {
+        std::cout << usage;
+        return 0;
+    }
     try {
         const Options options = takeOptions(count, arguments);
         World world;
