@@ -7,6 +7,7 @@
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
 #include "tests/support/test_game.h"
+#include "ui/audio/sound_manager.h"
 #include "world/environment/day_night.h"
 #include "world/environment/weather.h"
 
@@ -129,6 +130,17 @@ TEST(Weather, ThundersUntilItClears) {
     game.weather().ChangeWeather(Weather::Windy_Left);
     game.run(60, 0.1);
     EXPECT_FALSE(game.object("Lightning")->isOn());
+}
+
+TEST(Weather, IsAsLoudAsThePlayerWantsHisSurroundings) {
+    OpenPlace game;
+    game.add("- Sounds  use SoundDesk\n");
+    game.frame();
+    game.get<SoundManager>("Sounds")->Current_AmbientVolume = 0;
+    game.weather().ChangeWeather(Weather::Rain2);
+    EXPECT_EQ(game.get<SoundSource>("Rain2")->volume(), 0);
+    game.weather().ChangeWeatherVolume(0);
+    EXPECT_EQ(game.get<SoundSource>("Lightning")->volume(), 0);
 }
 
 TEST(Weather, ScattersTheCloudsOnceInAVisit) {

@@ -8,6 +8,7 @@
 #include "engine/numbers/random.h"
 #include "engine/reflection/class_info.h"
 #include "engine/sound/sound_source.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "world/environment/day_night.h"
 
@@ -50,6 +51,12 @@ void addGust(const WeatherSystem& system, Weather rain) {
     if (const Ref<WeatherOB> effect = effectOf(system, gust)) effect->object().setOn(true);
 }
 
+// As loud as the player wants what is around him, also when it begins to rain while he is there.
+float surroundingsVolume() {
+    const Ref<SoundManager> sounds = SoundManager::instance;
+    return sounds ? sounds->Current_AmbientVolume * sounds->Current_MasterVolume : 1;
+}
+
 }  // namespace
 
 void WeatherSystem::ChangeWeather(Weather NewWeather) {
@@ -59,7 +66,7 @@ void WeatherSystem::ChangeWeather(Weather NewWeather) {
     if (const Ref<WeatherOB> effect = effectOf(*this, NewWeather)) {
         effect->object().setOn(true);
         for (Ref<Particles> particles : effect->MyPartcles) particles->emitting = true;
-        if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume);
+        if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume * surroundingsVolume());
     }
     RainSplash->setOn(false);
     for (Ref<Object> darkness : std::exchange(CloudShadows, {}))
