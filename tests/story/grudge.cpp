@@ -31,6 +31,7 @@ TEST_F(Grudge, GetsUpOnceWithAnotherHead) {
     EXPECT_TRUE(it->MyUnitData->Alive);
     EXPECT_TRUE(it->TentacleHead->isActive());
     EXPECT_FALSE(it->HeadSR->object().isActive());
+    EXPECT_LE(it->MyUnitData->Current_HP, it->Current_Max_HP);
     EXPECT_FALSE(game().ALL_Dead_Check({it}));
     kill();
     EXPECT_FALSE(it && it->MyUnitData->Alive);

@@ -81,6 +81,7 @@ void Unit::AE_CutoffHead() {
     show(TentacleHead);
     if (isNemesis) {
         MyUnitData->Origin_HP_Ratio *= Random::real(headless_health_min, headless_health_max);
+        UpdateStat();   // he gets up with what is left of it
         hide(Head_To_Remove);
     }
     SoundManager& sounds = *SoundManager::instance;
