@@ -17,6 +17,7 @@ namespace {
 
 constexpr float way_out = 3, wall_looks = 1.5f;   // units
 constexpr double between_looks = 0.5;             // seconds
+constexpr int behind_bars = 0;                    // bars are drawn at 5 and above
 
 // The save sets up those whom it knows.
 void setUpOnce(const std::vector<Ref<Unit>>& units) {
@@ -54,6 +55,8 @@ Routine Cage_Simple::InitializeCage() {
     const bool isFull = !Units_To_Release.empty() && Units_To_Release.front() && Units_To_Release.front()->object().isActive();
     if (!isFull) co_return;
     setUpOnce(Units_To_Release);
+    for (const Ref<Unit>& captive : Units_To_Release)
+        if (captive) captive->Set_SortOrder(behind_bars);
     setUpOnce(Guards_To_Initialize);
 }
 
