@@ -1,5 +1,6 @@
 // A scripted player looks at whom he listens to. Nobody may stand in one of the two who talk, nor may they stand in each other.
 #include "script_player/listener.h"
+#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/drawing/drawing.h"
@@ -66,8 +67,8 @@ void lookAtWhoeverSpeaks() {
     if (talk.Reading) return;   // he looks when he has read it: the next tap turns the page
     const std::string line = presentLine();
     const Ref<Unit> speaker = talk.Reader, listener = speaker == thePlayer() ? talk.Partner : thePlayer();
-    for (const Ref<Unit>& talker : {speaker, listener})
+    for (const Ref<Unit>& talker : {speaker, listener})   // a voice without a body hides nobody
         for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
-            if (talker && one && standsIn(*one, *talker)) logError(line + ": " + nameOf(*one) + " stands in " + nameOf(*talker));
+            if (talker && talker != GameManager::instance->Fake_Enemy && one && standsIn(*one, *talker)) logError(line + ": " + nameOf(*one) + " stands in " + nameOf(*talker));
     if (!album_folder.empty()) photograph(line);
 }
