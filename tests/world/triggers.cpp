@@ -6,6 +6,8 @@
 #include "tests/ui/screen_game.h"
 #include "world/blocks/when_shown.h"
 #include "world/blocks/when_touched.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 #include "world/triggers/cages.h"
 #include "world/triggers/trigger.h"
 
@@ -49,6 +51,33 @@ TEST(Triggers, WaitForTheEndOfTheFight) {
     EXPECT_FALSE(game.lampIsOn());
     game.player()->InCombat = false;
     game.run(0.6);
+    EXPECT_TRUE(game.lampIsOn());
+}
+
+TEST(Triggers, SeeWhoeverStandsThereWhenTheirQuestBegins) {
+    GameWithTrigger game;
+    game.add(R"(
+        - Stair
+            Quest  Quest_ID = Stair, Quest_Name = "Stair"
+    )");
+    Quest& quest = *game.get<Quest>("Stair");
+    QuestManager::instance->ALL_Quests.push_back(&quest);
+    game.step().TriggerConditionQuestID = "Stair";
+    game.walk("player", 5);
+    game.walk("player", 0);
+    quest.Activated = true;
+    game.run(1);
+    EXPECT_FALSE(game.lampIsOn()) << "he has gone on";
+
+    quest.Activated = false;
+    game.walk("player", 5);
+    game.run(1);
+    EXPECT_FALSE(game.lampIsOn());
+    game.manager().PlayerIsTalking = quest.Activated = true;
+    game.run(1);
+    EXPECT_FALSE(game.lampIsOn()) << "nobody interrupts him";
+    game.manager().PlayerIsTalking = false;
+    game.run(0.5);
     EXPECT_TRUE(game.lampIsOn());
 }
 

@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -69,7 +70,11 @@ Routine Trigger::Triggerf(Ref<Collider> other) {
         if (!unit) unit = unitBehind(*other);
         if (game.TimeDelayed) game.Test_Time_Normal();
     }
-    if (!Allows(unit)) co_return;
+    if (!unit) co_return;
+    if (!Allows()) {
+        if (unit->isPlayer && !Waiting) Waiting = WaitForItsQuest(other);
+        co_return;
+    }
 
     if (unit->isPlayer) {
         if (OnlyInPiece) {
@@ -85,11 +90,18 @@ Routine Trigger::Triggerf(Ref<Collider> other) {
 }
 
 // A condition that no quest knows holds nobody up.
-bool Trigger::Allows(Ref<Unit> unit) const {
-    if (!unit) return false;
+bool Trigger::Allows() const {
     if (TriggerConditionQuestID.empty()) return true;
     const Ref<Quest> quest = QuestManager::instance->QueryThisQuest(TriggerConditionQuestID);
     return !quest || quest->Activated;
+}
+
+// Its quest may begin while he stands here, with the end of a talk or a fight. He needn't come twice.
+Routine Trigger::WaitForItsQuest(Ref<Collider> other) {
+    const auto isHere = [this](const Ref<Collider>& one) { return one && get<Collider>()->outline().overlaps(one->outline()); };
+    while (isHere(other) && !(Allows() && isQuiet())) co_await seconds(between_looks);
+    Waiting = {};
+    if (isHere(other)) Triggerf(other);
 }
 
 void Trigger::Fire() {

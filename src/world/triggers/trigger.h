@@ -14,6 +14,7 @@ public:
     Routine Triggerf(Ref<Collider> other);
     Routine WaitAndInvoke();
     Routine CombatCheck();
+    Routine WaitForItsQuest(Ref<Collider> other);
 
     // hazard_zone.cpp
     Routine HazardLoopy();
@@ -50,5 +51,7 @@ private:
     // trigger.cpp
     void Fire();
     void Invoke();
-    bool Allows(Ref<Unit> unit) const;
+    bool Allows() const;
+
+    Routine Waiting;                             // for its quest, while the player stands here
 };
