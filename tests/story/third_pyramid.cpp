@@ -1,5 +1,6 @@
 // The doctor's cave, and the Queen behind the third door.
 #include "core/saves/scene_records.h"
+#include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
 #include "items/item_data.h"
 #include "story/bosses/hive_queen.h"
@@ -15,25 +16,30 @@ namespace {
 
 // The last post: whoever only walks over the lids is spared, however slowly.
 TEST(PostLids, DropWhoeverStandsOnOne) {
-    TestGame game;
+    ScreenGame game;
     game.add(R"(
         - Lids
             Door  MyDoorData.ID = Lids, MyAnimator = self
             Animator  motion = PostLids
-        - Lid  at 1 0
-        - Post
-            NCPScript  PostLids = Lids, Lids = [Lid]
+            - Lid1
+                Animator  motion = PostLid
+        - OnLid  at 5 0  layer 19
+            Collider  size = [0.4, 2], trigger = true
+            PostLid  Lids = Lids, MyAnimator = Lid1
     )");
-    const Ref<Door> lids = game.get<Door>("Lids");
-    const auto opensAt = [&](float x, UnitState state) {
-        game.player()->object().setPosition({x, 0, 0});
-        game.player()->CurrentState = state;
-        game.get<NCPScript>("Post")->DropWhoeverStands();
-        return lids->MyDoorData->Opend;
+    Unit& player = *game.player();
+    const auto opens = [&] { return game.get<Door>("Lids")->MyDoorData->Opend; };
+    const auto step = [&](float x, double seconds) {
+        player.object().setPosition({x, 0, 0});
+        game.run(seconds);
     };
-    EXPECT_FALSE(opensAt(0.5f, UnitState::Idle));
-    EXPECT_FALSE(opensAt(1, UnitState::Moving));
-    EXPECT_TRUE(opensAt(1, UnitState::Idle));
+    step(5, 2);
+    EXPECT_EQ(game.get<Animator>("Lid1")->integer("AnimInt"), 1) << "one sees it give";
+    step(4, 2);
+    EXPECT_EQ(game.get<Animator>("Lid1")->integer("AnimInt"), 0);
+    EXPECT_FALSE(opens());
+    step(5, 4);
+    EXPECT_TRUE(opens());
 }
 
 struct Cave : ScreenGame {
