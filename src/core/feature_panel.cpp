@@ -65,7 +65,7 @@ void afterReset(const FeaturePanel& panel) {
 
 void FeaturePanel::Open() {
     GameManager& game = *GameManager::instance;
-    if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
+    if (game.IsHeldHere()) return;
     UIManager::instance->HideAllUI();
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();

@@ -150,13 +150,13 @@ bool GameManager::ContinueCurrentSlot() {
     const bool isPlaceKnown = myData->Player_Scene_Position.empty() || Scenes::exists(myData->Player_Scene_Position);
     SceneManager::instance->GoToScene(isPlaceKnown ? myData->Player_Scene_Position : home_scene, isPlaceKnown, 0);
     Current_Highest_Player_DMG_Ratio = myData->HighestDMGRatio;
-    CanSave = true;
+    EnableSave();
     return true;
 }
 
 // What went on in the game that was left ends with it.
 void GameManager::StartFromInitialData() {
-    CanSave = true;
+    EnableSave();
     PlayerIsTalking = PlayerIsWatching = false;
     endAllWaiting();
     hideLessonArrows();
@@ -315,7 +315,10 @@ void GameManager::ResumeGame() {
 
 void GameManager::DisableSave() { CanSave = false; }
 
-void GameManager::EnableSave() { CanSave = true; }
+void GameManager::EnableSave() {
+    CanSave = true;
+    FinishFirst = nullptr;
+}
 
 // How finely the scene is drawn. Menus open over a sharp picture; in play the profile decides.
 void GameManager::SetResolution(ResolutionType RT, bool UIOpening) {

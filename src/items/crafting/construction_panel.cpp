@@ -235,7 +235,7 @@ void ConstructionPanel::Activate_Workbench() { MyWorkbench->Activate(); }
 
 void UIManager::OpenBuildingPanel() {
     GameManager& game = *GameManager::instance;
-    if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
+    if (game.IsHeldHere()) return;
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();

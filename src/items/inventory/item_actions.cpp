@@ -117,9 +117,8 @@ bool transfer(Inventory& bag, Ref<Unit> target) {
 }  // namespace
 
 bool Inventory::MayChangeNow() {
-    if (GameManager::instance->CheckCanSave()) return true;
+    if (!GameManager::instance->IsHeldHere()) return true;
     restart(CanNotInCombatMessage);
-    playAtCamera(SoundManager::instance->ErrorSound);
     return false;
 }
 

@@ -5,6 +5,7 @@
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
+#include "core/string_data.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
@@ -24,7 +25,10 @@ constexpr double farewell_seconds = 1.5;
 void NodeManager::FastTravel() {
     GameManager& game = *GameManager::instance;
     if (FastTravel_InProgress || !CurrentNode) return;
-    if (!game.CanSave) return CanNotFastravel->setOn(true);
+    if (!game.CanSave) {
+        CanNotFastravel->find("Text")->get<Label>()->setText(game.WhyNotNow()->Give_Me_Translation());
+        return CanNotFastravel->setOn(true);
+    }
     if (thePlayer()->InCombat) return CanNotFastravel_InCombat->setOn(true);
     if (CurrentNode->Area_Level_Displayer->object().isOn() && !HighLevelWarning->isOn()) return HighLevelWarning->setOn(true);
     if (game.CurrentTimer > 0) return TimerWarning->setOn(true);
