@@ -56,7 +56,7 @@ constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Ba
 constexpr std::string_view scripted[] = {"Retaliation", "Retaliation-Food", "Retaliation-WAR", "HolyMountain3"};
 
 // What gives a quest and what ends it, in data and in code.
-constexpr std::string_view begins[] = {"StartThisQuest", "AddThisQuest", "Quest_To_Continue"};
+constexpr std::string_view begins[] = {"StartThisQuest", "AddThisQuest", "Quest_To_Continue", "Meanwhile"};
 constexpr std::string_view ends[] = {"CompleteThisQuest", "CompleteThisQuest_Wait", "OnDeathQuestCompleteID", "Quest_To_Complete"};
 
 template <class List> bool contains(const List& list, std::string_view one) { return std::find(std::begin(list), std::end(list), one) != std::end(list); }
@@ -143,11 +143,23 @@ public:
             if (contains(ends, where)) ended.insert(value.text);
         });
         readCode(begun, ended);
+        everyQuest([&](const DataComponent& quest, bool isReplaced) {
+            if (isReplaced) ended.insert(textOf(quest, "Quest_ID"));
+        });
         everyValue([&](std::string_view where, const DataValue& value) {
             const bool isDrawnByLot = value.text.starts_with("Rad");
             if (where != "Quest_ID" || value.text.empty() || isDrawnByLot) return;
             const bool isPlayed = begun.contains(value.text) && ended.contains(value.text);
             if (!isPlayed && !contains(scripted, value.text)) report(value, "nothing " + std::string(begun.contains(value.text) ? "ends" : "begins") + " the quest \"" + value.text + "\"");
+        });
+        return std::move(problems_);
+    }
+
+    // The next chapter begins by itself, with whoever stays. Somebody always walks off.
+    std::string chaptersThatLeaveTheLogEmpty() {
+        everyQuest([&](const DataComponent& quest, bool isReplaced) {
+            if (textOf(quest, "Main") != "true" || isReplaced || !textOf(quest, "Quest_To_Continue").empty() || !textOf(quest, "Meanwhile").empty()) return;
+            problems_ += "after the quest \"" + textOf(quest, "Quest_ID") + "\" nothing tells where the main road goes on\n";
         });
         return std::move(problems_);
     }
@@ -179,6 +191,25 @@ private:
         }
     }
 
+    static std::string textOf(const DataComponent& component, std::string_view name) {
+        const auto field = std::ranges::find(component.fields, name, &DataField::name);
+        return field == component.fields.end() ? "" : field->value.text;
+    }
+
+    // In the order of the log, and whether a later one of the same name takes its place.
+    template <class Action> void everyQuest(Action&& action) {
+        std::vector<const DataComponent*> quests;
+        const auto look = [&](const auto& self, const DataObject& object) -> void {
+            for (const DataComponent& component : object.components)
+                if (component.name == "Quest") quests.push_back(&component);
+            for (const DataObject& child : object.children) self(self, child);
+        };
+        for (const DataDocument& document : documents_)
+            for (const DataObject& object : document.objects) look(look, object);
+        for (auto quest = quests.begin(); quest != quests.end(); ++quest)
+            action(**quest, std::any_of(quest + 1, quests.end(), [&](const DataComponent* later) { return textOf(*later, "Quest_Name") == textOf(**quest, "Quest_Name"); }));
+    }
+
     // Every value with the field that it stands in, or the method that it is given to.
     template <class Action> void eachIn(std::string_view where, const DataValue& value, Action&& action) {
         action(where, value);
@@ -206,6 +237,7 @@ private:
 
 TEST(AllData, NamesInTextsBelongToSomething) { EXPECT_EQ(Names().unknown(), ""); }
 TEST(AllData, FilmsEnd) { EXPECT_EQ(Names().filmsWithoutEnd(), ""); }
+TEST(AllData, TheLogLeadsFromEachChapterToTheNext) { EXPECT_EQ(Names().chaptersThatLeaveTheLogEmpty(), ""); }
 TEST(AllData, QuestsBeginAndEnd) { EXPECT_EQ(Names().questsThatNobodyPlays(), ""); }
 TEST(AllData, TalksOfAPlaceHaveNamesOfTheirOwn) { EXPECT_EQ(Names().talksOfOneName(), ""); }
 TEST(AllData, AnswersLeadOnOrEndTheTalk) { EXPECT_EQ(Names().answersThatLeadNowhere(), ""); }

@@ -22,7 +22,9 @@ protected:
                 - Road
                     Quest  Quest_ID = Road, Main = true, Quest_Name = "길", Quest_Desc = "걷는다."
                 - Road2
-                    Quest  Quest_ID = Road2, Main = true, Quest_Name = "길", Quest_Desc = "또 걷는다."
+                    Quest  Quest_ID = Road2, Main = true, Quest_Name = "길", Quest_Desc = "또 걷는다.", Meanwhile = Home
+                - Home
+                    Quest  Quest_ID = Home, Main = true, Quest_Name = "집", Quest_Desc = "집에서 누가 기다린다.", Later_Quest = Dog, Quest_Desc_Later = "개도 기다린다."
         )");
         EXPECT_EQ(game.problems, "");
         game.object("LoadingScreen")->setOn(true);
@@ -69,6 +71,19 @@ TEST_F(Quests, TheEndOfAChapterWaitsForTheEndOfTheTalk) {
     EXPECT_TRUE(game.shows("MyMSS"));
     game.manager().UE_AfterCon.invoke();
     EXPECT_TRUE(game.shows("Marker"));
+}
+
+TEST_F(Quests, WhoWalksOffBetweenTwoChaptersIsToldWhereItGoesOn) {
+    quest("Road2").Activated = quest("Road2").Completed = true;
+    game.manager().PlayerIsTalking = true;
+    game.run(60);
+    EXPECT_FALSE(quest("Home").Activated) << "perhaps this talk is the next chapter";
+    game.manager().PlayerIsTalking = false;
+    game.run(30);
+    EXPECT_EQ(tracked(), &quest("Home"));
+    EXPECT_EQ(game.ui().CQ_Detail->text, "집에서 누가 기다린다.");
+    quests().AddThisQuest("Dog");
+    EXPECT_EQ(game.ui().CQ_Detail->text, "개도 기다린다.");
 }
 
 TEST_F(Quests, NothingOfTheOldGameEndsInTheNextOne) {

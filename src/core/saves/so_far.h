@@ -2,4 +2,7 @@
 #pragma once
 #include "core/saves/game_data.h"
 
+#include <string>
+
 GameData& soFar();
+bool hasDone(const std::string& deed);   // as data names it: "PlayerKilledTanya"

@@ -11,6 +11,7 @@ void HiveScript::GeneratorCheck() {
     On_Light->setOn(isLit);
     ElevPortal->setOn(isLit);
     Off_Light->setOn(!isLit);
+    if (isLit) NextStep->setPosition(ElevPortal->position());
 }
 
 void HiveScript::Generator_Repaired() {

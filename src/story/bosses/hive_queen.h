@@ -38,6 +38,7 @@ public:
 
     // the way down
     Ref<Object> GeneratorLight, On_Light, Off_Light, ElevPortal;
+    Ref<Object> NextStep;                            // the quest's arrow hovers there: light first, then the lift
     Ref<Door> Gate;
     std::vector<Ref<Object>> Re_Res;
 

@@ -4,7 +4,6 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
-#include "engine/reflection/class_info.h"
 #include "story/helpers/common_steps.h"
 #include "story/helpers/staging.h"
 #include "story/services/waiting.h"
@@ -12,19 +11,12 @@
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 
-#include <stdexcept>
-
 namespace {
 constexpr double between_looks = 0.5, until_she_calls = 3;   // seconds
 constexpr std::size_t spoken_of = 2;                         // for so many remarks he usually makes, one is about the player
 
 // No deed named: it holds for every game.
-bool isTrue(const std::string& deed, bool undone) {
-    if (deed.empty()) return true;
-    const FieldInfo* field = findClass("GameData")->field(deed);
-    if (!field || field->type->kind != Kind::Bool) throw std::runtime_error("no deed is called " + deed);
-    return *reinterpret_cast<const bool*>(reinterpret_cast<const char*>(&soFar()) + field->offset) != undone;
-}
+bool isTrue(const std::string& deed, bool undone) { return deed.empty() || hasDone(deed) != undone; }
 
 }  // namespace
 

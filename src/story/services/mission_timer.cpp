@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
+#include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/numbers/text.h"
@@ -11,6 +12,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
+#include "world/quests/quest_manager.h"
 
 #include <cmath>
 
@@ -43,6 +45,9 @@ void GameManager::Execute_Timer_Command() {
     if (command.empty()) return logInfo("타이머가 종료됬지만 커맨드가 존재하지 않음");
     if (command == "VOK_TimeUp") {
         myData->VOK_Player_Did_Not_Make_It_InTime = true;
+        playAtCamera(SoundManager::instance->TooLate);
+        PlayerUnit->Say_This(Translator::instance->TooLate);
+        if (CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(CurrentlyTrackingQuest);   // it asks for something else now
     } else if (command == "StartTruckBoomCine") {
         SceneLoader::instance->StartTruckEXPCine();
     } else if (command == "VIP_Secured") {

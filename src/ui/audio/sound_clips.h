@@ -9,6 +9,7 @@ struct InterfaceSounds {
     Sound SnipeZoom, SnipeZoomChange, SnipeZoomOut;
     Sound ZD;   // the camera diving towards character creation
     Sound SecondsRunOut;                                              // each of a countdown's last ones
+    Sound TooLate;                                                    // somebody has died meanwhile
     Sound TimeReturns;                                                // to its pace
 };
 

@@ -33,6 +33,8 @@ public:
     // what it is
     std::string Quest_ID;                            // scripts and saved games name it so
     Ref<StringData> Quest_Name, Quest_Desc;          // two quests with one name are versions of the same
+    Ref<StringData> Quest_Desc_Later;                // what is left to do once the other quest has begun, or the deed is done
+    std::string Later_Quest, Later_Deed;
     bool Main = false, Side = false, isRoseQuest = false, isRadiant = false;
     std::string Destination_Scene_ID, Destination_Scene_ID_Parent;
     std::string Destination_QuestMarker_Transform_ID;
@@ -54,6 +56,7 @@ public:
     ExtraRewardType ExtraReward = ExtraRewardType::None;
     bool RequestReviewOnComplete = false;
     Ref<Quest> Quest_To_Continue;
+    Ref<Quest> Meanwhile;                            // of a chapter's end: for whoever walks off before the next chapter has begun
     std::string Scene_To_Continue;
     int Scene_To_Continue_GateNum = 0;
     EventList OnFAILEvent, OnCompleteEvent, OnCompleteEvent_After_Continue;

@@ -12,6 +12,7 @@
 void QuestManager::onStart() {
     instance = this;
     UpdateQM();
+    LeadOn();
 }
 
 Ref<Quest> QuestManager::QueryThisQuest(const std::string& ID) {

@@ -26,6 +26,9 @@ public:
     void PlayerDestroyed_Food();
     void PlayerDestroyed_Commander();
 
+    // between_chapters.cpp
+    Routine LeadOn();
+
     // quest_tracking.cpp: the marker and the box on the screen
     void TrackThisQuest(Ref<Quest> ThisQuest);
     void StopTrackQuest(Ref<Quest> ThisQuest);

@@ -12,6 +12,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/map/world_map.h"
 #include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 #include "world/triggers/cages.h"
 
 #include <algorithm>
@@ -124,7 +125,8 @@ void Quest::Install_Radiant_Quest() {
 }
 
 std::string Quest::Give_Me_Desc() const {
-    std::string text = Quest_Desc->Give_Me_Translation();
+    const bool isLater = Quest_Desc_Later && (Later_Quest.empty() ? hasDone(Later_Deed) : QuestManager::instance->QueryThisQuest(Later_Quest)->Activated);
+    std::string text = (isLater ? Quest_Desc_Later : Quest_Desc)->Give_Me_Translation();
     if (!isRadiant) return text;
     const Ref<Node> node = nodeOf(Destination_Scene_ID);
     if (node && node->NodeNameText && !node->NodeNameText->text.empty()) replaceAll(text, "[Des]", node->NodeNameText->text);
