@@ -13,6 +13,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/when_touched.h"
 #include "world/encounters/spawning.h"
@@ -83,6 +84,7 @@ void Scene05_Script::CheckGSUStatus() {
         destroyAll(GameObjectsToActivateAfterLiberation);
         if (data.Hostile_With_GSU) GSU_Turn_Hostile();
         else GSU_Turn_Friendly();
+        if (NextStep) PointTheWay();
         GSU_Done = true;
         return;
     }
@@ -122,7 +124,8 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
 }
 
 void Scene05_Script::VavizIduzMusicSet() {
-    SceneLoader::instance->Directed_BGM.push_back(soFar().VaviziduzLiberated ? Freed_Music : Occupation_Music);
+    const bool isWon = soFar().VaviziduzLiberated || !isAlive(Warmachine);   // only the sign isn't painted yet
+    SceneLoader::instance->Directed_BGM.push_back(isWon ? Freed_Music : Occupation_Music);
     SoundManager::instance->InitiateSceneBGM();
     if (!soFar().VaviziduzLiberated) return;
     SoundManager::instance->PlayThisAmbientSound(Freed_Surroundings, 1);
