@@ -102,6 +102,20 @@ TEST(King, WhoeverComesTooLateFindsNobodyOnTheScaffold) {
     }
 }
 
+TEST(King, AsksNobodyForASecondKnee) {
+    ScreenGame game("player; king at 2; baker at 1 team 1; hangman at 1.6");
+    game.addTalks({"AnotherKnee", "Friends"});
+    game.add(R"(
+        - Away  at -3 0
+        - Script
+            KingScript  THE_KING = king, Prisoner1 = baker, Executioner = hangman, Run_Point = Away, TheOffer = AnotherKnee, ALLY_CONV = Friends
+    )");
+    game.get<KingScript>("Script")->KneelForAll();
+    game.run(4);
+    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Friends"));
+    EXPECT_TRUE(game.manager().myData->PlayerChoice04_ALLY_WITH_KING);
+}
+
 TEST(King, HisExecutionerMindsOnlyThePrisoners) {
     ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5");
     game.add(R"(

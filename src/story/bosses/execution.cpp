@@ -1,4 +1,4 @@
-// Three on the scaffold: one may be taken away for nothing, all three for the asking, and whoever comes late finds nobody.
+// Three on the scaffold: one may be taken away for nothing, all three for a knee, and whoever comes late finds nobody.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
@@ -8,6 +8,7 @@
 #include "story/bosses/king.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
+#include "story/services/waiting.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
@@ -63,7 +64,21 @@ void KingScript::ALL_Runaway() {
     soFar().PlayerChoice05_Saved_TownFolks = true;
     for (const Ref<Unit>& prisoner : stillThere(*this)) ReleasePrisoner(prisoner);
     GameManager::instance->Gain_EXP(experience_for_all);
-    talkWhenQuiet(*this, TheOffer, before_the_offer);
+    GoOn();
+}
+
+// For all three he wants the knee first.
+void KingScript::KneelForAll() {
+    HasKnelt = true;
+    ALL_Runaway();
+}
+
+// It is settled who lives. Whoever has knelt already isn't asked again.
+Routine KingScript::GoOn() {
+    co_await seconds(before_the_offer);
+    co_await until(isQuiet, seconds(between_shots));
+    if (HasKnelt) ALLY_WITH_KING();
+    else TheOffer->StartThisConv();
 }
 
 void KingScript::ReleasePrisoner(Ref<Unit> Target) {
@@ -122,18 +137,23 @@ void KingScript::StartShooting() {
 // Whether he hits them all, or somebody fells him meanwhile: the King goes on. Whoever still stands may run.
 Routine KingScript::Attackf() {
     co_await nextFrame();   // the talk that just ended looks back at the player
-    if (ExecutionView) CameraManager::instance->FocusThisTransform(ExecutionView);
+    if (ExecutionView && !IsAFight) CameraManager::instance->FocusThisTransform(ExecutionView);
     for (int shots = 0; shots < most_shots && !GameManager::instance->ALL_Dead_Check(PrisonersToExecute); ++shots) {
         const auto next = std::ranges::find_if(PrisonersToExecute, isInPlay);
         if (next != PrisonersToExecute.end()) Executioner->LookAtThisUnit(*next);
         Executioner->Attack();
         co_await seconds(between_shots);
     }
-    Executioner->MakeThisUnit_isGhost_True();
+    if (!IsAFight) {
+        Executioner->MakeThisUnit_isGhost_True();
+    } else if (isInPlay(Executioner)) {
+        Executioner->Reboot_AI();
+        attackPlayer(Executioner);
+    }
     for (const Ref<Unit>& prisoner : PrisonersToExecute) {
         if (!isInPlay(prisoner)) continue;
         prisoner->Start_AI();
         ReleasePrisoner(prisoner);
     }
-    talkWhenQuiet(*this, TheOffer, before_the_offer);
+    if (!IsAFight) GoOn();
 }

@@ -50,6 +50,7 @@ void KingScript::FUCK_YOU_KING() {
 }
 
 void KingScript::ITS_A_FIGHT_THEN() {
+    IsAFight = true;
     if (Executioner) Executioner->Reboot_AI();   // on the scaffold he only did his work
     attackPlayer(THE_KING);
     attackPlayer(Executioner);

@@ -19,10 +19,12 @@ public:
     void Save_2();
     void Save_3();
     void ALL_Runaway();
+    void KneelForAll();
     void ALL_GONE();
     void ReleasePrisoner(Ref<Unit> Target);
     void Runaway();
     Routine WaitAndDis(Ref<Unit> Target);
+    Routine GoOn();
 
     // king.cpp: the offer and the fight
     void Install();
@@ -48,6 +50,7 @@ public:
     // the King
     Ref<Unit> THE_KING;
     Ref<Conversation> TheOffer;                      // once it is settled who lives
+    bool HasKnelt = false, IsAFight = false;
     Ref<Conversation> ALLY_CONV, ENEMY_CONV, BobbyConv, SummonWolf, KingHasAbility;
     EventList Event_Give_King_Ability, Event_King_Really_Dead;   // his second and third fall
     Ref<FX> AbilityGainFX;
