@@ -57,11 +57,13 @@ TEST(Triggers, WaitForTheEndOfTheFight) {
 TEST(Triggers, SeeWhoeverStandsThereWhenTheirQuestBegins) {
     GameWithTrigger game;
     game.add(R"(
-        - Stair
-            Quest  Quest_ID = Stair, Quest_Name = "Stair"
+        - Quests
+            QuestManager
+            - Stair
+                Quest  Quest_ID = Stair, Quest_Name = "Stair"
     )");
+    game.frame();
     Quest& quest = *game.get<Quest>("Stair");
-    QuestManager::instance->ALL_Quests.push_back(&quest);
     game.step().TriggerConditionQuestID = "Stair";
     game.walk("player", 5);
     game.walk("player", 0);

@@ -4,10 +4,19 @@
 #include "core/saves/scene_records.h"
 #include "core/saves/so_far.h"
 #include "engine/animation/animator.h"
+#include "engine/reflection/class_info.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <stdexcept>
+
 GameData& soFar() { return *GameManager::instance->myData; }
+
+bool hasDone(const std::string& deed) {
+    const FieldInfo* field = findClass("GameData")->field(deed);
+    if (!field || field->type->kind != Kind::Bool) throw std::runtime_error("no deed is called " + deed);
+    return *reinterpret_cast<const bool*>(reinterpret_cast<const char*>(&soFar()) + field->offset);
+}
 
 Shared<GameData> GameData::ShallowCopy() const { return makeShared<GameData>(*this); }
 

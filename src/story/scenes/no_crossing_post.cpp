@@ -7,6 +7,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 

@@ -1,5 +1,6 @@
 // From the overseer's first fall to the feast, and to what becomes of those who gave up.
 #include "combat/orvik_chance_maker.h"
+#include "core/game_manager.h"
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
@@ -15,8 +16,8 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
-#include "unit/life/the_player.h"
 #include "unit/actor/who.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"

@@ -19,6 +19,11 @@
 namespace {
 constexpr double display_seconds = 0.01;
 constexpr double last_seconds = 10;   // one hears each of them
+
+void hearTheBell(Unit& player) {
+    playAtCamera(SoundManager::instance->TooLate);
+    player.Say_This(Translator::instance->TooLate);
+}
 }
 
 // It counts game time, so it stands still in menus and crawls while time is slowed.
@@ -45,8 +50,7 @@ void GameManager::Execute_Timer_Command() {
     if (command.empty()) return logInfo("타이머가 종료됬지만 커맨드가 존재하지 않음");
     if (command == "VOK_TimeUp") {
         myData->VOK_Player_Did_Not_Make_It_InTime = true;
-        playAtCamera(SoundManager::instance->TooLate);
-        PlayerUnit->Say_This(Translator::instance->TooLate);
+        if (PlayerUnit) hearTheBell(*PlayerUnit);
         if (CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(CurrentlyTrackingQuest);   // it asks for something else now
     } else if (command == "StartTruckBoomCine") {
         SceneLoader::instance->StartTruckEXPCine();
