@@ -2,6 +2,7 @@
 
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/widgets/skin.h"
+#include "unit/actor/sign_place.h"
 #include "unit/actor/unit.h"
 
 #include <algorithm>
@@ -9,9 +10,10 @@
 
 namespace {
 
+// The signs that he bears belong to the play screen.
 bool isShown(const Object& part, const Object& figure) {
     for (const Object* at = &part; at != &figure; at = at->parent())
-        if (!at->isOn()) return false;
+        if (!at->isOn() || at->get<SignPlace>()) return false;
     return true;
 }
 
