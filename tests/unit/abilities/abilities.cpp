@@ -10,6 +10,7 @@
 #include "unit/actor/radar.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -153,6 +154,7 @@ TEST_F(Abilities, ADoubleFightsForItsMaker) {
     player->Doppelganger(true);
     ASSERT_EQ(player->MyDoppelz.size(), 1u);
     const Ref<Unit> copy = player->MyDoppelz.front();
+    EXPECT_GT(std::abs(copy->position().x - player->position().x), 0.1f) << "one sees only one of them";
     game.run(1.1);
     EXPECT_TRUE(copy->isCopy && copy->ThisUnit_Is_Fully_Operatable && copy->AI_Loop_Running);
     EXPECT_FALSE(copy->isPlayer);
