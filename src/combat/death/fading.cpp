@@ -66,6 +66,7 @@ Routine Unit::Disintegratef(bool Delay_3sec) {
     hide(EliteAura);
     hide(BossAura);
     if (Delay_3sec) co_await seconds(lies_seconds);
+    hide(Ally_HPBar_GO);
     for (float strength = 1; strength > 0; strength -= fade_step) {
         for (Ref<SpriteRenderer> renderer : ALL_SR) renderer->color.a = std::max(0.f, renderer->color.a - fade_step);
         co_await seconds(step_seconds);
