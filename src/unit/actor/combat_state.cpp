@@ -174,7 +174,7 @@ void welcomePeace(const Unit& player) {
     const Ref<UIManager> screen = UIManager::instance;
     if (!screen) return;
     screen->StatusIconParentGO->setOn(true);
-    SceneLoader::instance->SettlementUnlockCheck();
+    if (const Ref<SceneLoader> place = SceneLoader::instance) place->SettlementUnlockCheck();   // the last seconds may be counted on a journey
 }
 
 void leaveCombat(Unit& unit) {

@@ -1,8 +1,9 @@
 #include "core/saves/scene_records.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/widgets/picture.h"
-#include "tests/support/test_game.h"
+#include "tests/ui/screen_game.h"
 #include "unit/actor/radar.h"
 #include "world/environment/door.h"
 
@@ -19,6 +20,17 @@ TEST(Fights, EndWhenNobodyIsLeft) {
     game.run(1.2);
     EXPECT_FALSE(raider->InCombat);
     EXPECT_EQ(raider->GB_Stack, 0);
+}
+
+// Whoever runs through a door is between two places while his last seconds are counted.
+TEST(Fights, EndOnAJourneyToo) {
+    ScreenGame game("player");
+    game.player()->GB_Stack = 3;
+    game.player()->Goto_Combat_State();
+    SceneLoader::instance = nullptr;
+    game.run(5);
+    EXPECT_FALSE(game.player()->InCombat);
+    EXPECT_EQ(game.player()->GB_Stack, 0);
 }
 
 TEST(Fights, GoOnWhileAnEnemyHidesNearby) {
