@@ -49,7 +49,9 @@ Ref<Node> nodeOfQuest(NodeManager& map) {
 }
 
 void tellTrip(NodeManager& map) {
-    if (!map.CurrentNode) return map.Trip->setText("");
+    const bool isElsewhere = map.CurrentNode && map.CurrentNode->Contained_Scene_ID != soFar().Player_Scene_Position;
+    map.Trip->object().parent()->setOn(isElsewhere);
+    if (!isElsewhere) return;
     const long hours = std::lround(map.DistanceTo(*map.CurrentNode) * hours_per_distance);
     std::string time = hours > 0 ? " : " + map.TripHours->Give_Me_Translation() : "";
     replaceAll(time, "[N]", std::to_string(hours));
