@@ -50,8 +50,10 @@ void PAScript::PACheck() {
     if (isQuestUnderWay("PersonalAssassin")) PA_Progression = is_sent_by_zod;
 }
 
+// After the parcel she makes no offer any more.
 void PAScript::TanyaCheck() {
-    if (PA_Progression == is_sent_by_zod) PA_AssassinationOptionConv->StartThisConv();
+    if (PA_Progression != is_sent_by_zod || isQuestFailed("PersonalAssassin")) return;
+    (soFar().PlayerChoice06_Commited_Bioterrorism ? NoOffer : PA_AssassinationOptionConv)->StartThisConv();
 }
 
 void PAScript::Tanya_Attacked() {

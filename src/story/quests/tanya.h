@@ -23,5 +23,5 @@ public:
     Ref<Unit> Tanya;
     std::vector<Ref<Unit>> PA_TanyaCrew;
     int PA_Progression = 0, CO_Progression = 0;
-    Ref<Conversation> PA_AssassinationOptionConv, CO_Complete_Conv, Tanya_Hire_Conv, GoodRiddance, Tanya_Fucking_Mad;
+    Ref<Conversation> PA_AssassinationOptionConv, CO_Complete_Conv, Tanya_Hire_Conv, GoodRiddance, Tanya_Fucking_Mad, NoOffer;
 };
