@@ -33,7 +33,7 @@ namespace {
 constexpr float companion_behind_player = 0.25f;      // units
 constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
 constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;
-constexpr double seconds_for_the_last_blow = 0.05;
+constexpr double between_looks = 0.05, seconds_for_the_last_blow = 0.6;
 constexpr float within_one_picture = 0.9f, pushed_so_far = 0.25f;
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr float seconds_between_looks_at_combat = 1;
@@ -124,17 +124,21 @@ void putInPlace(const Conversation& conversation) {
 std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> partner) {
     std::vector<Ref<Unit>> talkers{thePlayer(), partner};
     for (const Shared<Talk>& talk : conversation.Conv) {
-        talkers.push_back(talk->Diretect_Speaker);
+        talkers.push_back(talk->Speaker_Is_Zovade ? GameManager::instance->Universal_Zovade : talk->Diretect_Speaker);
         if (!talk->Speaker_ID.empty()) talkers.push_back(SceneLoader::instance->GetActorViaID(talk->Speaker_ID));
     }
     std::erase(talkers, Ref<Unit>());
     return talkers;
 }
 
-// The last blow still throws somebody about when he begins to speak.
-Routine makeRoomOnceTheyStand(UIManager& ui, Ref<Conversation> conversation) {
-    co_await seconds(seconds_for_the_last_blow);
-    if (GameManager::instance->PlayerIsTalking && ui.Current_Conv == conversation) makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
+// The last blow still throws somebody about when he begins to speak: into the player, too, or into the companion.
+Routine makeRoomUntilTheyStand(UIManager& ui, Ref<Conversation> conversation, Ref<Unit> speaker) {
+    for (double waited = 0; waited < seconds_for_the_last_blow; waited += between_looks) {
+        co_await seconds(between_looks);
+        if (!GameManager::instance->PlayerIsTalking || ui.Current_Conv != conversation) co_return;
+        if (speaker) stepBack(*thePlayer(), *speaker, *conversation);
+        makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
+    }
 }
 
 Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations, const std::string& name) {
@@ -214,9 +218,13 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     thePlayer()->AE_ForceIdle();
     const bool isInFight = std::exchange(thePlayer()->InCombat, false);
     const bool begins = !std::exchange(game.PlayerIsTalking, true);
+    Ref<Unit> interrupter;   // begins to talk by himself
     if (begins) {
         const Ref<Unit> speaker = firstSpeaker(*ThisConv);
-        if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
+        if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) {
+            takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
+            if (isInFight) interrupter = speaker;
+        }
         if (!isSetUp(*ThisConv)) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
@@ -244,7 +252,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     }
     if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*thePlayer(), MyConvDisplayer->Partner, ThisConv->PushPlayer);   // he has turned to who speaks
     makeRoomFor(talkersOf(*ThisConv, MyConvDisplayer->Partner));
-    makeRoomOnceTheyStand(*this, ThisConv);
+    makeRoomUntilTheyStand(*this, ThisConv, interrupter);
     ThisConv->OnEnterEvent.invoke();
 }
 

@@ -61,10 +61,11 @@ bool makesRoom(const Unit& unit) {
     return unit.MyAI != AI::None && !unit.Gladiating && !unit.isPitUnit && !contains(pastimes_of_a_place, unit.MyUnitData->Special_IdleAnimCommand);
 }
 
-bool standsInWhoeverStays(const Unit& unit) {
+// Somebody else stays there.
+bool isTaken(Vec3 place, const Unit& unit) {
     return std::ranges::any_of(SceneLoader::instance->Active_Units, [&](const Ref<Unit>& one) {
         if (!one || one == &unit || one->isPlayer || one->isDummy || !one->MyUnitData->Alive || makesRoom(*one)) return false;
-        const Vec3 from = unit.position() - one->position();
+        const Vec3 from = place - one->position();
         return std::abs(from.x) < to_be_seen && std::abs(from.y) < same_floor;
     });
 }
@@ -170,9 +171,21 @@ void stepOutOfTheCrowd(Unit& unit) {
         }
 }
 
+float findRoomForTwo(Unit& unit, float aside) {
+    const auto isFree = [&](float way) { return isWayFree(unit, way) && !isTaken(unit.position() + Vec3{way, 0, 0}, unit); };
+    for (float step = 0; step <= farthest_way_off; step += short_step)
+        for (const float way : {step, -step})
+            for (const float side : {aside, -aside}) {
+                if (!isFree(way) || !isFree(way + side)) continue;
+                unit.object().setPosition(unit.position() + Vec3{way, 0, 0});
+                return side;
+            }
+    return aside;
+}
+
 void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     const std::vector<Ref<Unit>> present = SceneLoader::instance->Active_Units;
-    if (talkers.size() > 1 && makesRoom(*talkers[1]) && standsInWhoeverStays(*talkers[1])) stepOutOfTheCrowd(*talkers[1]);
+    if (talkers.size() > 1 && makesRoom(*talkers[1]) && isTaken(talkers[1]->position(), *talkers[1])) stepOutOfTheCrowd(*talkers[1]);
     Stage stage(*talkers.front(), *talkers[talkers.size() > 1]);
     for (const Ref<Unit>& one : talkers) {
         if (one->isPlayer) continue;
