@@ -1,11 +1,14 @@
 #include "ui/dialogue/talk_view.h"
 
+#include "core/scenes/scene_loader.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
 #include "engine/widgets/widget.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -20,6 +23,17 @@ constexpr float same_picture = 0.7f;     // units of height between them
 // Up to the top of the balloon over the head.
 float heightOf(const Unit& unit) {
     return unit.SpeakBalloonPosition ? unit.SpeakBalloonPosition->position().y - unit.position().y + balloon_over_its_spot : 0;
+}
+
+// A king who only stands by has a head, too.
+float tallestAround(float middle, const Unit& speaker, float width) {
+    float tallest = 0;
+    for (const Ref<Unit>& one : SceneLoader::instance->Active_Units) {
+        if (!one || !one->MyUnitData->Alive || one->isDummy) continue;
+        const Vec3 place = one->position();
+        if (std::abs(place.x - middle) < width / 2 && std::abs(place.y - speaker.position().y) < same_picture) tallest = std::max(tallest, heightOf(*one));
+    }
+    return tallest;
 }
 
 }  // namespace
@@ -37,7 +51,10 @@ void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& wi
     const float free = 0.5f - floor / interfaceSize().y;   // the share of the view above it
     const float tallest = std::max(heightOf(speaker), listener ? heightOf(*listener) : 0) + below;
     const float room = 2 * free * interfaceSize().y / interface_reference.y;   // at a zoom of 1
-    manager.Cam_Zoom(std::max({zoom, tallest / room, areTogether ? forBoth : 0}));
+    const float forThem = std::max({zoom, tallest / room, areTogether ? forBoth : 0});
+    const float middle = speaker.position().x + (areTogether ? apart.x / 2 : 0);
+    const float around = tallestAround(middle, speaker, camera.view().width * forThem / camera.size);
+    manager.Cam_Zoom(std::max(forThem, std::min(around / room, widest_at_first)));
 
     camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free - below / camera.view().height;
     if (areTogether) camera.targetOnScreen.x = 0.5f - apart.x / camera.view().width / 2;
