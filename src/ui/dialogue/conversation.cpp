@@ -131,12 +131,16 @@ std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> par
     return talkers;
 }
 
-// The last blow still throws somebody about when he begins to speak: into the player, too, or into the companion.
-Routine makeRoomUntilTheyStand(UIManager& ui, Ref<Conversation> conversation, Ref<Unit> speaker) {
-    for (double waited = 0; waited < seconds_for_the_last_blow; waited += between_looks) {
+// The last blow still throws somebody about when he begins to speak, also into the player. Others get up while he does.
+Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Unit> speaker) {
+    std::size_t people = SceneLoader::instance->Active_Units.size();
+    for (double waited = 0;; waited += between_looks) {
         co_await seconds(between_looks);
-        if (!GameManager::instance->PlayerIsTalking || ui.Current_Conv != conversation) co_return;
-        if (speaker) stepBack(*thePlayer(), *speaker, *conversation);
+        if (!SceneLoader::instance || !GameManager::instance->PlayerIsTalking || ui.Current_Conv != conversation) co_return;
+        const std::size_t before = std::exchange(people, SceneLoader::instance->Active_Units.size());
+        const bool somebodyComes = people > before, areThrown = waited < seconds_for_the_last_blow;
+        if (!somebodyComes && !areThrown) continue;
+        if (speaker && areThrown) stepBack(*thePlayer(), *speaker, *conversation);
         makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
     }
 }
@@ -252,7 +256,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     }
     if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*thePlayer(), MyConvDisplayer->Partner, ThisConv->PushPlayer);   // he has turned to who speaks
     makeRoomFor(talkersOf(*ThisConv, MyConvDisplayer->Partner));
-    makeRoomUntilTheyStand(*this, ThisConv, interrupter);
+    makeRoomAsTheyCome(*this, ThisConv, interrupter);
     ThisConv->OnEnterEvent.invoke();
 }
 

@@ -21,7 +21,7 @@ constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reac
 constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
-constexpr float half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
+constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
 constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
 constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
@@ -50,7 +50,8 @@ bool wouldLeaveHisFoe(const Unit& unit, float way) {
 }
 
 bool isWayFree(const Unit& unit, float way) {
-    return way == 0 || rayCast(unit.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, std::abs(way) + half_a_person, solid_layers).empty();
+    const Vec2 middle{unit.position().x, std::max(unit.MidPoint->position().y, unit.position().y + over_the_floor)};   // he may lie there
+    return way == 0 || rayCast(middle, {way > 0 ? 1.f : -1.f, 0}, std::abs(way) + half_a_person, solid_layers).empty();
 }
 
 // Whoever has been put somewhere stays: he sits or works there, or belongs to the place.
