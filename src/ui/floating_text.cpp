@@ -74,6 +74,16 @@ bool speaks(const FloatingText& shown) { return shown.object().isOn() && shown.B
 
 }  // namespace
 
+bool somebodySpeaks() {
+    const Ref<Camera> camera = Camera::main();
+    if (!camera || !FloatingTextManager::instance) return false;
+    const Rect view = camera->view();
+    return std::ranges::any_of(FloatingTextManager::instance->ALL_FloatingTexts_Agents, [&](const Ref<FloatingText>& text) {
+        const float place = text->object().position().x;
+        return speaks(*text) && place > view.left && place < view.right();
+    });
+}
+
 // --- one text
 
 void FloatingText::Activate(Ref<StringData> STD, Vec3 Position) { Activate(STD, Position, 0); }

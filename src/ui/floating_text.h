@@ -5,6 +5,8 @@
 
 class StringData;
 
+bool somebodySpeaks();   // in the picture, in a bubble
+
 class FloatingText : public Behaviour {
 public:
     Ref<WorldText> MyText;

@@ -3,6 +3,7 @@
 #include "core/scenes/loading_screen.h"
 #include "core/showing.h"
 #include "story/services/waiting.h"
+#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 
 #include <algorithm>
@@ -10,6 +11,7 @@
 namespace {
 
 constexpr double seconds_between_looks = 0.2;   // real ones: the game may be paused
+constexpr int looks_at_words = 25;              // in a battle somebody always shouts
 
 bool isCurtainDown() { return LoadingScreen::Instance && LoadingScreen::Instance->object().isActive(); }
 
@@ -21,7 +23,8 @@ std::array<Ref<Object>, 5> bannersOf(const UIManager& ui) {
 Routine showInTurn(UIManager& ui, Ref<Object> banner) {
     const std::array banners = bannersOf(ui);
     const auto placeIsFree = [=] { return !isCurtainDown() && std::ranges::none_of(banners, [&](Ref<Object> other) { return other != banner && other->isOn(); }); };
-    co_await until(placeIsFree, realSeconds(seconds_between_looks));
+    auto wordsAreRead = [looks = 0]() mutable { return !somebodySpeaks() || ++looks > looks_at_words; };   // it would hang before them
+    co_await until([=]() mutable { return placeIsFree() && wordsAreRead(); }, realSeconds(seconds_between_looks));
     restart(banner);
 }
 
