@@ -241,6 +241,7 @@ void UIManager::Get_Eye_Info() {
     ExtraEyelash_Toggle->setValueSilently(data.ExtraEyelash);
     Current_EyeColor_Index_ID = data.EyeColorIndex;
     EyeColorDisplayer->color = data.EyeColor;
+    EyeColorDisplayer->object().setLocalScale({1, data.EyeSize, 1});
     EyeSkin->color = colorAt(ColorManager::instance->SkinColors, data.MySkinToneID);
     EyeColorButtonCheck();
     EyeSizeSlider->setValueSilently(data.EyeSize);
