@@ -22,6 +22,7 @@ namespace {
 
 constexpr float seconds_between_status_words = 2;
 constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
+constexpr float seconds_of_last_words = 0.5f;     // after the speaker has faded away
 constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
 constexpr float tail_from_corner = 0.045f, between_bubbles = 0.01f;
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
@@ -142,7 +143,8 @@ void FloatingText::HangAboveOthers() {
     object().setPosition(place);
 }
 
-// As long as it shows, from side to side; up only where somebody's words come in its way.
+// As long as it shows, from side to side; up only where somebody's words come in its way. Once the speaker has gone they
+// would be taken for those of whoever stands there.
 void FloatingText::StartFollow(Ref<Object> Attach) {
     Attached = Attach;
     FTT.stop();
@@ -151,7 +153,7 @@ void FloatingText::StartFollow(Ref<Object> Attach) {
 
 Routine FloatingText::Follow() {
     Tail->setOn(true);
-    while (Attached) {
+    while (Attached && Attached->isActive()) {
         const float speaker = Attached->position().x;
         Vec3 place = object().position();
         place.x = insideView(speaker, bubbleOf(*this).x / 2);
@@ -160,6 +162,8 @@ Routine FloatingText::Follow() {
         pointAt(*this, speaker);
         co_await nextFrame();
     }
+    Tail->setOn(false);
+    WaitAndFadeOut(seconds_of_last_words);
 }
 
 void FloatingText::AE_StartFadeOutTimer() { WaitAndFadeOut(CurrentLifeTime); }
