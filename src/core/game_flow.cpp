@@ -24,6 +24,7 @@
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/worn_gear.h"
 #include "world/blocks/when_shown.h"
 #include "world/map/region_map.h"
 #include "world/quests/quest.h"
@@ -144,6 +145,7 @@ bool GameManager::ContinueCurrentSlot() {
     myData = chosen->MyGameData->ShallowCopy();
     Construct_Dic();
     Data_To_Game();
+    showWornGear(*PlayerUnit);   // the loading screen shows him on the road
 
     UIManager::instance->DPD_GO->setOn(false);
     // An older save may name a place that the game no longer has: then the player wakes at home.

@@ -17,6 +17,7 @@
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/worn_gear.h"
 #include "unit/stats/worn_gear_private.h"
 
 #include <algorithm>
@@ -204,6 +205,12 @@ void refreshPlayersScreen() {
 }
 
 }  // namespace
+
+void showWornGear(Unit& unit) {
+    fillSlots(unit);
+    showHelmet(unit);
+    showClothes(unit);
+}
 
 void Unit::EquipGear() {
     const bool onScreen = isPlayer && UIManager::instance;
