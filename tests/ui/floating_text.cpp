@@ -74,6 +74,19 @@ TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {
     EXPECT_FALSE(texts().IdleChatIsBusy);
 }
 
+TEST_F(FloatingTexts, LastWordsDontOutliveTheirSpeakerForLong) {
+    game.add("- Speaker\n");
+    const Ref<FloatingText> line = texts().All_FloatingTexts.front();
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 10, game.object("Speaker"));
+    game.run(0.5);
+    EXPECT_TRUE(line->Tail->isOn());
+    game.object("Speaker")->setOn(false);
+    game.run(0.1);
+    EXPECT_FALSE(line->Tail->isOn());
+    game.run(1.5);
+    EXPECT_EQ(shown(), 0u);
+}
+
 TEST_F(FloatingTexts, ABubbleIsAsWideAsItsWords) {
     game.add("- Longer\n    StringData  text = \"물 한 통에 삼백이오\"\n");
     const auto width = [&](const char* words) {
