@@ -21,11 +21,13 @@ struct UnitBuffs {
     std::vector<Ref<FX>> Attached_FXS;
     std::vector<Ref<Projectile>> Attached_Projectiles;
     Shared<Buff_Use> CurrentlyAppliedPoison;
-    Ref<Buff> Current_MutationBuff;
     std::vector<Ref<Buff>> Current_MutationBuffs;
     std::string MyBossBuffString;
 
     // given at certain moments
     Ref<Buff> Companion_Unique_Buff, CurrentZPBuff, RandomlyExplode_Buff, OnDeathExplode_OnHit_DeBuff, PlayerDodgeBuff,
         Cocka_No_RegenBuff, On_Tumble_Buff, OnSwapBuffToApply;
+
+    // kept, and used by nothing
+    Ref<Buff> Current_MutationBuff;
 };

@@ -9,15 +9,15 @@ struct UnitConditions {
 
     // hurting
     bool Bleeding = false, Poisoned = false, Ignited = false, Electricuted = false, Chilled = false, FrostFired = false,
-        VirusInfected = false, Grinded = false, Wounded = false, Marked = false, ControlMarked = false, Heisted = false,
-        Hungry = false, Thirsty = false, Regen_Suspended = false, Just_Attack_Bleeded = false, Just_UpRooted = false;
+         VirusInfected = false, Grinded = false, Wounded = false, Marked = false, ControlMarked = false, Heisted = false, Hungry = false,
+         Thirsty = false, Regen_Suspended = false, Just_UpRooted = false;
 
     // on another side
     bool Controlled = false, Control_Cursed = false, Frenzyed = false, Necroing = false, Necroed = false;
 
     // protected
-    bool Invincible = false, Dodging = false, Deflecting = false, Shielded = false, TrueDMGEmmune = false,
-        ImmuneHostileEffect = false, ThirstEmmune = false, ReflectingDeBuff = false, Cloaked = false, CloakRefreshed = false;
+    bool Invincible = false, Dodging = false, Deflecting = false, Shielded = false, TrueDMGEmmune = false, ImmuneHostileEffect = false,
+         ThirstEmmune = false, ReflectingDeBuff = false, Cloaked = false;
     Routine CR_CloakTimer;
 
     // driven
@@ -30,4 +30,7 @@ struct UnitConditions {
         GiantWeaponStun_Restricted = false, GiantWeaponOnHit_Restricted = false, Freeze_Restriced_Target = false,
         Electricute_Restricted = false, Poison_Restricted = false, Grind_Restricted = false, Exhaust_Restricted = false,
         Wound_Restricted = false, Mark_Restricted = false, Berserker_Restricted = false;
+
+    // kept, and used by nothing
+    bool Just_Attack_Bleeded = false, CloakRefreshed = false;
 };

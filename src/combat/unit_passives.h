@@ -30,11 +30,11 @@ struct UnitPassives {
         MafiaHatPassiveTriggered = false, FighterFullStack = false;
 
     // counters
-    int Alch_TriggeredNum = 0, RootedOneStack = 0, BattleRoarStack = 0, ShovelStack = 0, MGStack = 0, DefenderStack = 0,
-        SPAS_Stack = 0, DeathBringerStack = 0, GrindStack = 0, Lumberjack_Stack = 0, PickAxeStack = 0, DeamonHunterStack = 0,
-        Rewind_Stack = 0, MSStack = 0, SigStack = 0, WoundStack = 0, BerserkerStack = 0, FighterStack = 0, BoneDaggerStack = 0,
-        ArcherTwinfangAttackStack = 0, FAMAS_Stack = 0, TT21_Stack = 0, FNSCAR_Stack = 0, HK_Stack = 0, TommyGunStack = 0,
-        GB_Applyed_Stack = 0, DPCStack = 0, AI_Door_Stack = 0, Engraver_Stack = 0, CombatMaceStack = 0;
+    int Alch_TriggeredNum = 0, RootedOneStack = 0, BattleRoarStack = 0, ShovelStack = 0, MGStack = 0, DefenderStack = 0, SPAS_Stack = 0,
+        DeathBringerStack = 0, GrindStack = 0, Lumberjack_Stack = 0, PickAxeStack = 0, DeamonHunterStack = 0, Rewind_Stack = 0,
+        MSStack = 0, SigStack = 0, WoundStack = 0, BerserkerStack = 0, FighterStack = 0, BoneDaggerStack = 0,
+        ArcherTwinfangAttackStack = 0, FAMAS_Stack = 0, TT21_Stack = 0, FNSCAR_Stack = 0, HK_Stack = 0, GB_Applyed_Stack = 0,
+        DPCStack = 0, AI_Door_Stack = 0, Engraver_Stack = 0, CombatMaceStack = 0;
     float Ignite_Armor_Reduction = 0, Rampart_Sub_Ratio = 0, MinigunDamageStack = 0, NO_MINI_Stack = 0, MarkedDamageStack = 0,
         Alch_DMG_TakenStack = 0, Alch_DMG_DoneStack = 0, GB_Stack = 0, AlchDMGStack = 0, PhaseShift_DMG_Stack = 0,
         DPC_Cooldown_Stack = 0, TimDilation_DMG_Stack = 0, ReactiveArmorStack = 0, LaserWeaponStack = 0;
@@ -46,4 +46,7 @@ struct UnitPassives {
         Current_Supporting_Buff, Current_DregmoorArmorBuff, Current_Harvestor_Buff, Current_DGHeavy_Buff, Current_EngraverBuff,
         Current_HealingWaveBuff, Current_GourmetBuff, Current_EnforcerBuff, Current_RamboBuff, Current_BloodLustBuff,
         Current_EternalBondBuff;
+
+    // kept, and used by nothing
+    int TommyGunStack = 0;
 };

@@ -60,8 +60,8 @@ struct PlayState {
     bool DisableCamShake = false;
     bool NoSceneMusic = false;
     bool Display_DMG = true;
-    bool No_Mutation_Global = false;
-    bool Damage10x_10xLessDamage = false;
-    bool Cheat_Infinite_Ammo = false;
     bool Cheat_I_TAKE_NO_DMG = false;
+
+    // kept, and used by nothing
+    bool No_Mutation_Global = false, Damage10x_10xLessDamage = false, Cheat_Infinite_Ammo = false;
 };

@@ -23,9 +23,11 @@ public:
     Color OV_Color;
     std::vector<Shared<Choice>> Choices;  // what the player may answer
     bool Can_Attack = false;
-    bool Can_Steal = false;
 
     std::string Give_Me_Translation() const;
+
+    // kept, and used by nothing
+    bool Can_Steal = false;
 };
 
 std::string inScrap(float amount);   // "300 water"; in Korean the water comes first

@@ -11,7 +11,6 @@ enum class SpecialWeaponRequest {
 };
 
 struct ItemPackage {
-    std::string PackName;             // for the authors
     GearRequestType GRT{};            // the first kit of the type that a unit asks for is the one it gets
     bool NoItemLevelLimit = false;
 
@@ -21,7 +20,8 @@ struct ItemPackage {
     // one piece of each list; only the definitions matter
     std::vector<Shared<Item>> Outfits, Weapons, Trinkets, Helmats, ThrowingWeapon, Shields;
 
-    // notes of the authors that no rule reads
+    // kept, and used by nothing
+    std::string PackName;   // for the authors
     bool ALL_TRINKET = false, ALL_HELMAT = false, ALL_Shield = false, ALL_Shield_OnlyLight = false;
     SpecialWeaponRequest MySWR{};
     std::vector<Ref<ItemData>> TrinketDatas, WeaponsDatas, OutfitsDatas, HelmatDatas, ThrowingWeaponDatas, ShieldDatas;

@@ -22,7 +22,7 @@ struct Recipe {
 // How it is named, priced and found.
 struct ItemIdentity {
     std::string ID;   // unique; saved games know the item by it
-    std::string Name, Lore, Special_Detail, Document_Detail;   // notes of the authors, never shown
+    std::string Name;   // notes of the authors, never shown
     Ref<StringData> Item_Name, Item_Lore, Item_SpecialDetail;
     Ref<StringData> Document_Title, Document_Content;
 
@@ -34,12 +34,16 @@ struct ItemIdentity {
     float Price = 0;
     bool Stackable = false;
     bool isQuestItem = false;        // marked " ◈", never sold, never enchanted
-    bool isUniqueWeapon = false, isPremiumWeapon = false;
+    bool isUniqueWeapon = false;
 
     int DropLevelCap = 0;            // the player level from which it may turn up
     bool CAN_NOT_DROP = false;       // only given by hand: no random loot, no rolled bonuses
     int MinDrop = 1, MaxDrop = 1;    // pieces in a stack, both included
     float DropChance = 0;            // 0 to 1
+
+    // kept, and used by nothing
+    std::string Lore, Special_Detail, Document_Detail;
+    bool isPremiumWeapon = false;
     std::vector<GearRequestType> Distribution_Table;
 };
 
@@ -57,12 +61,15 @@ struct ItemUse {
     std::vector<Ref<Effect>> Effects;   // a weapon's first one carries its damage
     float Cooldown = 0;                 // seconds
     float AI_Throw_WaitSec = 0;
-    Ref<Projectile> Proj, Proj_Laser_Lv2, Proj_Laser_Lv3, Proj_Mag44_Special;
+    Ref<Projectile> Proj, Proj_Laser_Lv2, Proj_Laser_Lv3;
     Ref<Projectile> Strong_Attack_Proj, Strong_Attack_Proj_Puke;
     Ref<Effect> Strong_Attack_Effect, Strong_Attack_Effect_Puke;
     AmmoType Ammo_Type{};               // on ammunition: the kind it is
     EventList On_Accquire_Event;        // whenever any unit receives it
     EventList On_Read_Event;            // when the document is read
+
+    // kept, and used by nothing
+    Ref<Projectile> Proj_Mag44_Special;
 };
 
 // How a weapon is held, fired, reloaded and heard.
@@ -71,7 +78,7 @@ struct WeaponHandling {
     Melee_Special_Type My_Melee_Special_Type{};
     AmmoType Weapon_Ammo_Type{};        // `None` needs no ammunition, `Self` makes its own
     bool Melee = false, Can_Thrust = false, SpearButSlash = false;
-    bool CanUseRainArrow = false, GunButCanStrong = false, Can_Override_AttackSpeed_Player = false;
+    bool CanUseRainArrow = false, GunButCanStrong = false;
 
     int Max_Magazine_Capacity = 0;
     bool Reload_By_Shall = false;       // shell by shell
@@ -96,6 +103,9 @@ struct WeaponHandling {
     int Needed_Rewind_Stack = 0;
     Ref<Line> LR_To_Use;                // the beam of a laser
     Ref<Flame> MyFlame;                 // the fire of a flamethrower
+
+    // kept, and used by nothing
+    bool Can_Override_AttackSpeed_Player = false;
 };
 
 // What it looks like in the bag, in the hand and on the body.
@@ -120,11 +130,13 @@ struct ItemLooks {
     Sprite Arm1_Sprite, Arm1_L_Sprite, Arm2_Sprite, Arm2_L_Sprite, Leg1_Sprite, Leg2_Sprite;
     Sprite Arm1_Sprite_FemaleOV, Arm1_L_Sprite_FemaleOV, Arm2_Sprite_FemaleOV, Arm2_L_Sprite_FemaleOV;
     Sprite Leg1_Sprite_FemaleOV, Leg2_Sprite_FemaleOV;
-    bool Outfit_OV_Color = false;       // tint the outfit
-    Color Outfit_New_OV_Color;
 
     Sprite Shield_Sprite;
     float Shield_Sprite_Scale = 0;
+
+    // kept, and used by nothing
+    bool Outfit_OV_Color = false;   // tint the outfit
+    Color Outfit_New_OV_Color;
 };
 
 // Kinds of thing that cut across the item types.
@@ -138,13 +150,16 @@ struct ItemKinds {
     bool isChaosComponent = false;      // nobody knows what it does; fits anything
     bool isFist = false;                // bare hands
     bool MerchantCloth = false;         // better prices for the wearer
-    bool Can_NotUse_InCombat = false, isSlaveExclusive = false, ScaleResourceRequirement = false;
+    bool Can_NotUse_InCombat = false, isSlaveExclusive = false;
 
     bool isShotgun = false, isMinigun = false, isLMG = false, isFlamethrower = false, isLaserBeamWeapon = false, isCrossBow = false;
     bool isRevolver = false, isCylinderRevolver = false, isMusket = false, isFlintlockPistol = false, isRepeater = false;
     bool isHeavy = false, isLeftHanded = false, isPercisionWeapon = false, isSilencer = false, isPipeWeapon = false, isDagger = false;
     bool Dual_Pistol = false;           // one in each hand
     bool Can_Strong_Wtih_ThisWeapon = false, StrongAttack_Is_CloseRanaged = false, LaserWeapon_Can_Be_Charged = false;
+
+    // kept, and used by nothing
+    bool ScaleResourceRequirement = false;
 };
 
 // Single things with a trick of their own; the rules of combat, perks and buffs ask for them by name.

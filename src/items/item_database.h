@@ -18,8 +18,7 @@ class Unit;
 // All there is, and what a random draw picks from. In a list of items only the definitions matter, except for food.
 struct ItemCatalogue {
     std::unordered_map<std::string, Ref<ItemData>> ALL_Items_Dic;   // built at the start
-    std::vector<Ref<ItemData>> ALL_Items, ALL_ItemDatas;
-    std::vector<Ref<Object>> ALL_Item_Assets;
+    std::vector<Ref<ItemData>> ALL_Items;
     std::vector<Ref<ItemData>> ALL_Possible_BluePrint_Dataz;        // what a blueprint may teach
     std::vector<Ref<ItemData>> ALL_Resources, ChaosComponents;
 
@@ -32,6 +31,10 @@ struct ItemCatalogue {
     std::vector<Shared<Item>> ALL_REALLY_ITEMS_SHIELDS, ALL_REALLY_ITEMS_SHIELDS_Light;
     std::vector<Shared<Item>> ALL_REALLY_ITEMS_FOODS, ALL_REALLY_ITEMS_MEDICINE;
     std::vector<Shared<Item>> ALL_REALLY_ITEMS_COMPONENTS, ALL_REALLY_ITEMS_DOCUMENTS, ALL_REALLY_ITEMS_MATERIALS;
+
+    // kept, and used by nothing
+    std::vector<Ref<ItemData>> ALL_ItemDatas;
+    std::vector<Ref<Object>> ALL_Item_Assets;
 };
 
 // Kits that units are dressed from.
@@ -41,8 +44,10 @@ struct GearKits {
     Ref<ItemData> Raider_Weapon_Test_Subject;     // when set, everybody carries this
 
     // an older kit of the raiders; an encounter still arms itself from its weapons
-    std::vector<Ref<ItemData>> Raider_TrinketDatas, Raider_WeaponsDatas, Raider_OutfitsDatas, Raider_HelmatDatas;
-    std::vector<Ref<ItemData>> Raider_ThrowingWeaponDatas, Raider_ShieldDatas;
+    std::vector<Ref<ItemData>> Raider_WeaponsDatas;
+
+    // kept, and used by nothing
+    std::vector<Ref<ItemData>> Raider_TrinketDatas, Raider_OutfitsDatas, Raider_HelmatDatas, Raider_ThrowingWeaponDatas, Raider_ShieldDatas;
     std::vector<Shared<Item>> Raider_Outfits, Raider_Weapons, Raider_Trinkets, Raider_Helmats, Raider_ThrowingWeapon, Raider_Shields;
 };
 
@@ -74,7 +79,10 @@ struct StandardItems {
     Ref<ItemData> Password_BestFriend, DororeZodPassword, PowerSourceBar, SlaverSig, FoodSack;
     Shared<Item> DororeZod_AssassinTool, GranmaShotgun, PipeShotgun, GasMask, ThrowingDagger, ThrowingAxe;
 
-    Ref<Effect> UpperCut, CobraAltEffect, MRIV_Effect;
+    Ref<Effect> CobraAltEffect, MRIV_Effect;
+
+    // kept, and used by nothing
+    Ref<Effect> UpperCut;
 };
 
 class ItemDataManager : public HeavyManager, public ItemCatalogue, public GearKits, public StandardItems {
@@ -82,7 +90,6 @@ public:
     static inline Ref<ItemDataManager> instance;
 
     std::vector<Ref<PrefixData>> Prefix_List;     // what enchanting draws from
-    Ref<PrefixDataManager> MyPDM;
     std::vector<Shared<Item>> InformList;         // gains that wait for the pop-up to close
 
     // the authors' test kit
@@ -151,4 +158,7 @@ public:
     void Request_Gear(Ref<Unit> TargetUnit, GearRequestType GRT, int Level);
     Shared<Item> GiveThisNPC_ThisTypeAmmo(Ref<Unit> ThisNPC, AmmoType AT);
     void Add_ExtraBag(Ref<Unit> Target);
+
+    // kept, and used by nothing
+    Ref<PrefixDataManager> MyPDM;
 };

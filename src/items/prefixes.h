@@ -17,11 +17,13 @@ public:
     Ref<StringData> Adjective;
     Ref<Buff> Buff_To_Add;   // for rare items; the others by name
     Ref<Buff> Buff_To_Add_Epic, Buff_To_Add_Unique, Buff_To_Add_Legendary;
-    float Price_Multiplier = 2;
 
     // enchanting.cpp
     void Apply(Ref<Unit> Target, PrefixClass PC);
     std::string Give_Me_Desc(PrefixClass PC);
+
+    // kept, and used by nothing
+    float Price_Multiplier = 2;
 };
 
 class PrefixDataManager : public HeavyManager {

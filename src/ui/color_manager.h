@@ -44,6 +44,8 @@ struct WorldColors {
     Color Zovade_Normal1, Zovade_Normal2, Zovade_Angry_1, Zovade_Angry_2;   // the light of the hologram projector
     Color LaserWeaponCharged_Medium, LaserWeaponCharged_High, Purple;
     Color BulletDrop_Normal, BulletDrop_Shotgun;
+
+    // kept, and used by nothing
     Vec3 NormalBulletPreset, ShotgunBulletPreset;
 };
 

@@ -10,7 +10,6 @@ struct UnitDeath {
     std::vector<Ref<Object>> OnDeathTurnITOffs, OnDeathLaunchGoreParts;
     std::string OnDeathQuestCompleteID, OnDeathQuestFailID;
     EventList OnTakeDMGFromPlayer;
-    bool OnTakeDMGFromPlayer_Triggered = false;
 
     // the explosion
     bool OnDeathExplode = false, OnAttachExplode = false;
@@ -25,4 +24,7 @@ struct UnitDeath {
     DamageType OnDeathExplode_DT = DamageType::Physical;
     bool OnDeathExplode_TeamKill = false, OnDeathExplode_TeamKill_DamageReduction = false,
         OnDeathExplode_TeamKill_SelfImmune = false;
+
+    // kept, and used by nothing
+    bool OnTakeDMGFromPlayer_Triggered = false;
 };

@@ -49,7 +49,7 @@ public:
     float Custom_Push_Force = 0;     // 0: the usual force
 
     // throwing into the air
-    bool RPG_Launch_Into_Sky = false, Dynamite_Launch_Into_Sky = false, Dynamite_Launch_Into_Sky_Half = false, BruteCharge_Launch_Into_Sky = false;
+    bool RPG_Launch_Into_Sky = false, Dynamite_Launch_Into_Sky = false, BruteCharge_Launch_Into_Sky = false;
     float Launched_Chance = 0;       // 0: always
     bool Custom_Launch_Into_Sky = false;
     float Custom_Launch_XForce = 0, Custom_Launch_YForce = 0;
@@ -64,4 +64,7 @@ public:
     bool isTentacle = false;
     Sound Extra_OnhitSound;
     std::vector<Sound> Extra_OnhitSounds;
+
+    // kept, and used by nothing
+    bool Dynamite_Launch_Into_Sky_Half = false;
 };

@@ -29,7 +29,6 @@ public:
     bool isOnLaunchEffect = false;   // works at launch instead of on arrival
     bool isAddPermaBuff = false;
     bool isArtifactEffect = false;
-    bool isStatEffect = false;
     bool isShotgun = false;
     bool GNLauncher = false;         // a grenade that hits one enemy alone hits twice as hard
 
@@ -48,7 +47,6 @@ public:
     // what a hit shows and leaves behind
     Ref<FX> HitEffect, HitEffect_Crit;
     std::vector<Ref<Buff>> ExtraOnhitDebuffs;
-    std::vector<Ref<Buff>> DeBuffs_To_Apply_Temp;
     bool is_Areal_DOT = false;       // the place of an area hit goes on hurting
     float Areal_DOT_Radius = 0, Areal_DOT_TickTime = 0, Areal_DOT_Time = 0;
     Ref<FX> Areal_DOT_FX;
@@ -63,6 +61,10 @@ public:
     bool Launch_Point_Is_SameAsNormalAttack = false;
     Sound OnStrongAttackSound;
     float LaserChageRatio = 0, LaserChageRatio_BonusCharge = 0;
+
+    // kept, and used by nothing
+    bool isStatEffect = false;
+    std::vector<Ref<Buff>> DeBuffs_To_Apply_Temp;
 };
 
 std::string describeDamage(const Effect& effect);   // its description, with its damage filled in; none without one

@@ -11,13 +11,16 @@ public:
 
     Ref<Effect> BasicDealDamageScript;           // the hit itself
     float DirectedDMG = 0;
-    bool DoNotGenRage = false, isMelee = false;
+    bool isMelee = false;
     float CloseRangeMultiplier = 0;
     bool LittleLonger = false;                   // close range reaches further
     Ref<FX> CloseRanged_FX, CloseRanged_FX_Crit;
     bool PushAnyway = false, WeakPush = false;
     float Launched_Sky_Chance = 0, Launched_X_Force = 0, Launched_Y_Force = 0;
     bool isSPAS = false, isM870Classic = false, M21 = false, M21_SawedOff = false, USAS = false;
+
+    // kept, and used by nothing
+    bool DoNotGenRage = false;
 };
 
 class Deal_Damage_Stone : public Effect {

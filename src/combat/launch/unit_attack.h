@@ -17,13 +17,16 @@ struct UnitAttack {
     bool LaserLoopIsRunning = false;
 
     // single weapons and perks
-    bool AUG_Crit_Ready = false, SilencerCrit = false, CanSilencerCrit = true, WinchestBonusActivated = false,
-        WinchestBonusTrulyActivated = false, WinchestBonusActivated_SawedOff = false;
+    bool SilencerCrit = false, CanSilencerCrit = true, WinchestBonusActivated = false, WinchestBonusTrulyActivated = false,
+         WinchestBonusActivated_SawedOff = false;
     float CurrentCookingOffScore = 0;
     int SS_Expose_Point = 0, MonsterYeager_Point = 0;
-    bool Grind_Apply_Cooldown = false, Execution_In_Cooldown = false, Execution_Cooldown = false;
+    bool Execution_In_Cooldown = false, Execution_Cooldown = false;
 
     // single bodies
     bool RoachManHas_SecondAttack = false, RoachMan_Did_Use_FirstAttack = false, RoachMan_JustUsedHeal = false,
         RoachManHas_Doing_SecondAttack = false, PukeEnabled = false, Doing_Zovade_Close_StrongAttack = false;
+
+    // kept, and used by nothing
+    bool AUG_Crit_Ready = false, Grind_Apply_Cooldown = false;
 };

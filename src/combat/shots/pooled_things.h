@@ -83,6 +83,7 @@ public:
 
 class ThrowableSoundContainer : public Component {
 public:
+    // kept, and used by nothing
     std::vector<Sound> ThisSounds;
 };
 

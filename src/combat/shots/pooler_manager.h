@@ -60,7 +60,6 @@ public:
 
     // templates (all that have an ID, unless the data names them), and where their copies live
     bool Do_Not_Duplicate = false;                   // one copy of each
-    bool NoInstance = false;
     std::vector<Ref<Projectile>> Projectile_Origins;
     std::vector<Ref<FX>> FX_Origins;
     Ref<Object> BOX_Projectile, BOX_FX, BOX_DM;
@@ -83,6 +82,9 @@ public:
     std::vector<Ref<Lightning>> Lightningz;
     std::vector<Ref<Object>> Rocks;                  // templates
     Ref<FX> OnRockSummonFX;
+
+    // kept, and used by nothing
+    bool NoInstance = false;
 };
 
 // Gives the first of an idle list, or none. What comes back is added once: standing there twice, it would be lent to two.

@@ -126,7 +126,6 @@ struct SceneStory {
     Ref<Scene05_Script> GSUScript;                    // the scene start waits for it
     std::vector<std::string> Buildings;               // what can be built here
     std::vector<Ref<Conversation>> SceneConvz;
-    std::vector<Ref<Animator>> All_Animaotrs;
     Ref<Unit> Domination_Target;
     bool Invasion_On_Going = false;
     bool Cinematic_Is_Playing = false;
@@ -143,6 +142,9 @@ struct SceneStory {
     Ref<JenniferIntroduceScript> JS;
     Ref<LambBossFight> LBF_Script;
     Ref<OnEnableUnitActivater> MoJoScript;
+
+    // kept, and used by nothing
+    std::vector<Ref<Animator>> All_Animaotrs;
 };
 
 // The first scene, where the player learns the controls.

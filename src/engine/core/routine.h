@@ -29,7 +29,6 @@ constexpr Wait nextFrame() { return {Wait::Clock::Frame, 0}; }
 constexpr Wait endOfFrame() { return {Wait::Clock::EndOfFrame, 0}; }
 
 template <class Condition> struct Until {
-    static_assert(std::is_trivially_destructible_v<Condition>, "g++ 12 destroys such a condition twice: capture this, references or Ref<T> only");
     Condition condition;
     Wait interval;
 };

@@ -39,7 +39,7 @@ public:
     std::vector<Ref<StringData>> Effect_Descs;
     int MaxLevel = 10;
     int BaseCooldown = 0;                            // seconds; 0: always ready
-    bool Can_Be_Used = false, isBarrack = false, isSafe = false, IsExpeditionBase = false, OnUseSaveGame = false;
+    bool Can_Be_Used = false, isBarrack = false, isSafe = false, IsExpeditionBase = false;
 
     int Initiail_BuildCost_Wood = 0, Initiail_BuildCost_Steel = 0, Initiail_BuildCost_Fabric = 0;
     int Initiail_BuildCost_MechanicalComponent = 0, Initiail_BuildCost_Chemicals = 0;
@@ -52,6 +52,9 @@ public:
 
     virtual void Use() {}
     virtual std::string Give_Me_Desc(int /*Level*/) { return {}; }
+
+    // kept, and used by nothing
+    bool OnUseSaveGame = false;
 };
 
 std::string timeLeft(const Building& building);   // until it is ready: hours, minutes, seconds

@@ -27,7 +27,7 @@ public:
     Ref<Object> ItemListTransform, ItemDisplayerOrigin, TheLine;
     Ref<SV_Optimizer> MySVO, SVO;
     Ref<Object> NoItemToCraft;
-    Color NormalColor_CanCraft, NormalColor_CanNotCraft, SelectedColor_CanCraft, SelectedColor_CanNotCraft;
+    Color NormalColor_CanCraft, SelectedColor_CanCraft;
     Routine CR_AutoScroll;
 
     // the selected recipe
@@ -53,6 +53,9 @@ public:
     // crafting.cpp: the selected recipe
     void OnItemClick(Ref<ItemDisplayer> This_ID);
     void Craft();
+
+    // kept, and used by nothing
+    Color NormalColor_CanNotCraft, SelectedColor_CanNotCraft;
 
 private:
     Routine RefreshLater();

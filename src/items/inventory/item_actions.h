@@ -6,7 +6,6 @@ class Item;
 class Unit;
 
 struct InventoryActions {
-    Shared<Item> DirectedItem;
 
     Ref<Object> NameEditor;
     Ref<InputField> NameEditor_InputField;
@@ -25,4 +24,7 @@ struct InventoryActions {
     float Destroy_Stack = 0;                                   // seconds held
     Ref<Object> ALL_Destroy_PopUp;
     Sound ALL_Dis_Sound;
+
+    // kept, and used by nothing
+    Shared<Item> DirectedItem;
 };

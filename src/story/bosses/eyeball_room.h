@@ -13,6 +13,8 @@ public:
     void Done();
 
     Ref<EyeballTeleporterManager> ETM;
+
+    // kept, and used by nothing
     Ref<FX> TeleportEffect;
 };
 
@@ -25,11 +27,13 @@ public:
 
     std::vector<Ref<Object>> ALL_TELEPORTERS;        // five at least: four open at a time
     std::vector<Ref<Object>> TrogloditeSFZ;          // spawners, for whoever stays too long
+    bool PlayerIsIn = false;
+    Routine CR;
+
+    // kept, and used by nothing
     std::vector<Ref<Object>> InvisibleWallz;
     Ref<Unit> Troglodite;
     Sound OnActiveSound;
-    bool PlayerIsIn = false;
-    Routine CR;
 
 private:
     void lookForHim();

@@ -10,5 +10,7 @@ public:
     void GarmrGoWoooooo();
 
     Ref<Unit> Garmr;
+
+    // kept, and used by nothing
     int Justint = 0;
 };

@@ -89,7 +89,7 @@ public:
     Ref<Conversation> BPConv, LambTalk, LambOpenGate, ZovadeOpenGate;
     Ref<StringData> LambEffect;
 
-    // set in scenes, used by nobody
+    // kept, and used by nothing
     Ref<Object> BPConv_Pot, SpawnPosition1, SpawnPosition2;
     Ref<Unit> EliteGuard1, EliteGuard_Summoned;
     bool EliteGuardCreated1 = false, EliteGuardCreated2 = false;

@@ -21,10 +21,13 @@ public:
 
     Ref<Unit> DocMando;
     Ref<Object> MandoFirstConvTrigger, MandoRevCompleteConvTrigger, TP_Point;
-    Ref<Conversation> RevCompleteConv, MandoCallForHelp;
+    Ref<Conversation> MandoCallForHelp;
     Ref<ItemData> AntiDot;                           // for the vents of Tarsus
     std::vector<Ref<RandomEncounterScript>> Zombie_Res;
     EventList OnDeath;                               // his second death
     std::vector<Ref<Unit>> ReinforcementList, Spawned_Reinforcements;   // templates; those who came
     Ref<Object> Reinf_Pot;
+
+    // kept, and used by nothing
+    Ref<Conversation> RevCompleteConv;
 };

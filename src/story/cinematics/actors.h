@@ -38,5 +38,7 @@ public:
 
     Ref<Animator> MyAnimator;
     Ref<Unit> HoloUnit;                              // takes its place when it is complete
+
+    // kept, and used by nothing
     Ref<Object> MyHolo;
 };

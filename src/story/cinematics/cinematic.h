@@ -105,8 +105,11 @@ public:
     Ref<HologramProjector> Zovade_Holo;
     Ref<Conversation> EndConv;
     Ref<Door> Door1;
-    Ref<Unit> UnitToSummon, UnitToSummon_2, UnitToSummon_3;
+    Ref<Unit> UnitToSummon, UnitToSummon_2;
     Ref<Object> SummonPoint, Portal_To_Open;
     std::vector<Ref<Unit>> SummonedUnits;
     std::vector<Sound> BugSounds;
+
+    // kept, and used by nothing
+    Ref<Unit> UnitToSummon_3;
 };

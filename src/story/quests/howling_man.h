@@ -53,7 +53,7 @@ public:
     std::vector<Ref<Unit>> Fnatics;                  // his people, himself among them
     Ref<Unit> Jerom;
     Ref<Object> Point, Point2;                       // where he and the player stand
-    EventList UE_OnAttack_JeromOnDeath, UE_OnAttack_JeromOnDeath2;
+    EventList UE_OnAttack_JeromOnDeath;
     std::vector<Ref<Object>> On_Attack_Disablez;
     Ref<ItemData> SOT, HolyMag;                      // his staff; his gift
     Ref<Conversation> SpecialThanks;
@@ -70,6 +70,9 @@ public:
     EventList UE_OnAttack_PODOnDeath, UE_OnAttack_PODOnDeath_TOGETHER;
     Ref<ItemData> DevilsRevolver, ChaosWeapon_Data;  // his weapon; his gift
     Ref<Conversation> POD_GoodBye;
+
+    // kept, and used by nothing
+    EventList UE_OnAttack_JeromOnDeath2;
 
 private:
     void TurnFanaticsOnPlayer();

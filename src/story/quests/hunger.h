@@ -21,7 +21,10 @@ public:
 
     std::vector<Ref<Unit>> BadGuys, BadGuys_SkullTribe;
     Ref<Conversation> TheyWereRight;
-    Ref<ItemData> P90, PistolBullet, RiotBaton;      // the last one is the bonus
+    Ref<ItemData> RiotBaton;   // the last one is the bonus
+
+    // kept, and used by nothing
+    Ref<ItemData> P90, PistolBullet;
 };
 
 class HungerOnLoadScript : public Behaviour {

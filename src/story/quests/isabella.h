@@ -41,6 +41,8 @@ public:
     void ActivateIsabella();
 
     Ref<Unit> Isabella_Fake;
+
+    // kept, and used by nothing
     float ww = 0;
 };
 

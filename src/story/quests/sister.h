@@ -23,8 +23,11 @@ public:
     Ref<Unit> Guard, Jeina;
     Ref<Object> RunPoint;
     std::vector<Ref<Object>> GOs_To_Activate;        // there only while the quest runs
-    EventList UE_OnGuardDeath, UE_OnGuardDeath2, UE_OnJeinaDeath;
+    EventList UE_OnGuardDeath, UE_OnJeinaDeath;
     Ref<Conversation> AttackConv, NoMoneyConv, YesMoneyConv, Convince_Fail, Convince_Success, You_Killed_Him;
+
+    // kept, and used by nothing
+    EventList UE_OnGuardDeath2;
 };
 
 class JosephScripter : public Behaviour {

@@ -15,9 +15,12 @@ public:
     void CallReinforcement();
     void Fight_Is_Over();
 
-    std::vector<Ref<Unit>> Bullies, OtherNPCz;       // the first one speaks for the gang
+    std::vector<Ref<Unit>> Bullies;   // the first one speaks for the gang
     Ref<Conversation> FightConv, ReinforcementConv;
     bool HasReinforcement = false;
-    Ref<Cinematic> Reinforcement_Cinematic;
     EventList UE;                                    // the first death of their leader, when others are to come
+
+    // kept, and used by nothing
+    std::vector<Ref<Unit>> OtherNPCz;
+    Ref<Cinematic> Reinforcement_Cinematic;
 };

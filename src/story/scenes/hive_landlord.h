@@ -24,5 +24,7 @@ public:
     void GivePower();
 
     Ref<Unit> Target;
+
+    // kept, and used by nothing
     float wagd = 0;
 };

@@ -28,5 +28,7 @@ public:
     Ref<ItemData> BulgogiBurgerItemData;
     Ref<Unit> FakeBulgogiBurger;                     // as it sits here until it comes along
     Ref<Conversation> Yes_Bulgogi, No_Bulgogi, No_Bulgogi_ButOpenedDoor;
+
+    // kept, and used by nothing
     Ref<Object> NoBulgogiConvBox;
 };

@@ -29,9 +29,7 @@ public:
     std::string Quest_To_Complete;
     Ref<Object> object1, object2, object3, object4, object5;   // all come on with the power, but the fourth
     std::vector<Ref<Object>> Lights_To_On;
-    Ref<Object> GeneratorTrigger;
-    Ref<Animator> ActivateCrainAnimator;
-    Ref<Unit> Unit1, Unit2, Unit3;                   // templates
+    Ref<Unit> Unit1, Unit2;   // templates
     Ref<Object> SummonPoint, SummonPoint2;
     bool On30Triggered = false, On70Triggered = false;
 
@@ -40,7 +38,13 @@ public:
     Ref<Object> FakeDogObject, DoggyConsole, DogyTalkBox, DogyTalkBox2;
     Ref<Unit> Doggyy;
     Ref<Door> WarehouseDoor;
-    Ref<Conversation> WarehouseOpenedConv, DoggyThanksU, BF_NO, BF_YES;
+    Ref<Conversation> WarehouseOpenedConv, DoggyThanksU, BF_NO;
+
+    // kept, and used by nothing
+    Ref<Object> GeneratorTrigger;
+    Ref<Animator> ActivateCrainAnimator;
+    Ref<Unit> Unit3;
+    Ref<Conversation> BF_YES;
 
 private:
     struct Group {

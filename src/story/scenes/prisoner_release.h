@@ -10,7 +10,9 @@ public:
     // prisoner_release.cpp
     void onTriggerEnter(Ref<Collider> other) override;
 
-    std::vector<Ref<Unit>> ResquedList;
     bool ResqueLoopIsRunning = false;
+
+    // kept, and used by nothing
+    std::vector<Ref<Unit>> ResquedList;
     std::vector<Ref<StringData>> OnReleaseThankMessages;
 };

@@ -19,8 +19,10 @@ public:
 
     Ref<Unit> Chieftain, Bear;
     Ref<Conversation> ReleaseTheBearConv;
-    Ref<Cinematic> ReleaseTheBearCine;
     Ref<Door> DoorToOpen;
     Ref<Object> OnEndDisableThisDarkness;
     Sound OnReleaseSound;
+
+    // kept, and used by nothing
+    Ref<Cinematic> ReleaseTheBearCine;
 };

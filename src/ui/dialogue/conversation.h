@@ -29,13 +29,15 @@ struct Talk {
     // what is said. Without a text the step offers its choices
     Ref<StringData> Context;
     std::vector<Ref<StringData>> Context_Rand;   // for a first step: one of these instead
-    std::string Context_String;
     Ref<OptionV2> Option;
 
     int Directed_AnimInt = 0;          // what the speaker does meanwhile; 0: nothing special
     bool DoNotUse_SpeakBalloon = false;
     Sound OnReadSound;
     EventList OnReadEvent;
+
+    // kept, and used by nothing
+    std::string Context_String;
 };
 
 class Conversation : public Behaviour {

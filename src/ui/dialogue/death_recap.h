@@ -12,7 +12,6 @@ public:
     Ref<Unit> Killer;
     float PhysicalDMGTaken = 0, ElementalDMGTaken = 0, TrueDMGTaken = 0, ALL_DMG_TAKEN = 0;
     float DMGDealt = 0;
-    DamageType Current_Most_DMG_Type{};
     float Current_Most_DMG_Ratio = 0;
 
     // how it is told
@@ -27,4 +26,7 @@ public:
     void ReportKill(Ref<Unit> ThisUnit);
     void ResetRecord();
     void DisplayRecord();
+
+    // kept, and used by nothing
+    DamageType Current_Most_DMG_Type{};
 };

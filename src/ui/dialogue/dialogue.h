@@ -18,12 +18,14 @@ public:
     Ref<Unit> Reader;
     Ref<Unit> Partner;                 // with whom the player talks
     Routine CR;
-    Ref<StringData> CurrentScript, Prev_Option;
 
     // conv_displayer.cpp
     void ReadThis(Shared<Talk> ThisTalk);
     Routine Readf(std::string String_To_Read, bool DoNotUse_SpeakBalloon);
     void ShutDownReadf();
+
+    // kept, and used by nothing
+    Ref<StringData> CurrentScript, Prev_Option;
 };
 
 class SpeakBaloonFollowScript : public Behaviour {
@@ -46,14 +48,17 @@ public:
     Ref<ScrollView> MySR;
     Ref<Widget> Background;
     Color SelectedColor;
-    EventList AttackEvent, StealEvent;
-    Ref<StringData> Current_OD;
+    EventList AttackEvent;
 
     // option_displayer.cpp
     void ActivateOptionV2(Ref<OptionV2> OptionData);
     void ActivateOption(Ref<StringData> OptionData);
     void ThisChoiceButton_Clicked(Ref<ChoiceButton> CB);
     void OnConfirm();
+
+    // kept, and used by nothing
+    EventList StealEvent;
+    Ref<StringData> Current_OD;
 };
 
 // What the interface manager knows of conversations.

@@ -12,12 +12,14 @@ struct Place {
     int MyIndex = 1;                  // how rich it is: 1 wood and steel, 2 parts and chemicals too, 3 fabric too
     Ref<StringData> NameOfPlace;
     Sprite Picture;
-    std::vector<Ref<ItemData>> PossibleLoots;
     float MinStackableRatio = 1, MaxStackableRatio = 1;
     int ResourceDropCount = 1;
     int ExtraRandomDrop_Count = 0, ExtraRandomDrop_Chance = 0;   // tries, and percent of each
     int Expedition_Cost_Scrap = 0;    // water
     int Expdition_Cost_Time = 0;      // seconds
+
+    // kept, and used by nothing
+    std::vector<Ref<ItemData>> PossibleLoots;
 };
 
 class ExpeditionPanel : public Behaviour {

@@ -10,13 +10,15 @@ public:
     Ref<FillFollower> The_Fill_Follower;
     Ref<Animator> MyAnimator;            // AnimInt 0 while the trailing fill is behind, 1 once it has caught up
     bool FillCheckRunning = false;
-    float GoalRate = 0;
 
     // experience.cpp
     void Activate(float GainedEXP);
     void AddUp(float GainedEXP);
     void JustUpdate();
     void ShutDownFCLoop();
+
+    // kept, and used by nothing
+    float GoalRate = 0;
 };
 
 // "+ 2500 EXP", counting up.

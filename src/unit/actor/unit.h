@@ -602,7 +602,9 @@ public:
     float GiveMe_ALL_BONUS_DMG_BOOST_Percentage();   // a whole number
     void Generate_Rage(float Amount);
 
-    // damage_taken.cpp: one hit, from being struck to dying of it. Its steps: damage_taken_private.h
+    // damage_taken.cpp: one hit, from being struck to dying of it. Its steps: damage_taken_private.h. A blow of so much damage: its type and
+    // sort, who struck, where it landed and where it came from, whether it was critical; then penetration, the bonus from behind (shares),
+    // the kind of melee weapon, and the weapon itself, if there was one.
     void TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit,
                     float From_Pen, float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData);
     void OnTakeDamageEgg();

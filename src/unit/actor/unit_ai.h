@@ -10,8 +10,7 @@ struct UnitAI {
     Routine CR_AI_Loop;
     bool AI_MET_PLAYER_ = false;   // sleeps until then
     bool IgnorePlayer = false;     // and the player's side ignores it
-    bool StalkPlayer = false, Attacked_By_Player = false, AI_AlreadyReported = false, AI_DMGReported = false, EnemyIsNear = false,
-        EnemySearchLoop_IsRunning = false;
+    bool StalkPlayer = false, Attacked_By_Player = false, AI_DMGReported = false, EnemyIsNear = false, EnemySearchLoop_IsRunning = false;
 
     // distances
     float AI_CurrentRange = 0;   // of the weapon in hand
@@ -20,7 +19,6 @@ struct UnitAI {
 
     // retreat
     bool No_Retreat = false, Tactical_Retreat = false;
-    Vec3 Retreat_FromPoint;
     Routine TacticalRetreatCo, TacticalReatreat_CheckingCo;
 
     // rolling
@@ -43,4 +41,8 @@ struct UnitAI {
         AI_Auto_LoopRunning = false;
     Routine CR_MoreAttack;
     bool AI_LaserChargeToggle = false, AI_Door_Detected_Far = false;
+
+    // kept, and used by nothing
+    bool AI_AlreadyReported = false;
+    Vec3 Retreat_FromPoint;
 };

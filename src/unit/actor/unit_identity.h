@@ -13,10 +13,10 @@ struct UnitIdentity {
     bool isMerchant = false, isSteve = false, isGladiator = false, Gladiating = false, isPitUnit = false;
 
     // people and their trades
-    bool isHuman = false, isMedic = false, isHealer = false, isHacker = false, isEngineer = false, isTinker = false,
-        isTheif = false, isBandit = false, isMarauder = false, isDiplomat = false, isCreator = false, isCollector = false,
-        isGenius = false, isGunNut = false, isPerfectionist = false, isKamikaze = false, isCombackKing = false,
-        isCannibal = false, isReaper = false, isMartyr = false, isArcherMilitia = false;
+    bool isHuman = false, isMedic = false, isHacker = false, isEngineer = false, isTinker = false, isTheif = false, isBandit = false,
+         isMarauder = false, isDiplomat = false, isCreator = false, isCollector = false, isGenius = false, isGunNut = false,
+         isPerfectionist = false, isKamikaze = false, isCombackKing = false, isCannibal = false, isReaper = false, isMartyr = false,
+         isArcherMilitia = false;
 
     // beasts, machines and worse
     bool isCaveDweller = false, isRobot = false, isBeast = false, isZovade = false, isSpookyGhost = false, isTentacle = false,
@@ -24,4 +24,7 @@ struct UnitIdentity {
         isFlyingUnit = false, isPlant = false, isCockQueen = false, isNG = false, isBulgogiBurger = false, isTyranus = false,
         isTyranusTentacle = false, isInfesterRoach = false, isRadioactive = false, isRunner = false, isCockaroach = false,
         isHydra = false, isBossImmolation = false;
+
+    // kept, and used by nothing
+    bool isHealer = false;
 };

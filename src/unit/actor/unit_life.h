@@ -11,8 +11,7 @@ struct UnitLife {
     int CurrentKillCount = 0;
 
     // mutation
-    bool Already_Mutated = false, Already_Mutated_Boss = false, MutatedCheck_1 = false, MutatedCheck_2 = false,
-        MutatedCheck_3 = false, MutationBuffAlreadyGiven = false;
+    bool Already_Mutated = false, MutationBuffAlreadyGiven = false;
 
     // dying
     float DMG_From_Player = 0, DMG_From_Player_Recent = 0;
@@ -33,4 +32,7 @@ struct UnitLife {
     // fading out and in
     bool AlreadyDisIntergrating = false, Disintergrated = false, Reintergrating = false;
     Routine Fading;   // out
+
+    // kept, and used by nothing
+    bool Already_Mutated_Boss = false, MutatedCheck_1 = false, MutatedCheck_2 = false, MutatedCheck_3 = false;
 };

@@ -31,14 +31,18 @@ struct UnitLinks {
 
     // summoning
     Ref<Unit> Unit_To_Summon_OSD;   // comes out of it when it dies
-    std::vector<Ref<Unit>> Unit_To_Summon_OSDs, Reinforcements, Summoned_Reinforcements;
+    std::vector<Ref<Unit>> Unit_To_Summon_OSDs;
     bool Reinforcement_Is_In_Cooldown = false;
     std::vector<Ref<Unit>> Possible_Eggs;
     Ref<Object> EggPosition;
 
     // places and things
-    Ref<Object> CurrentHell_ReturnPoint, ZombieBitePoint;
+    Ref<Object> CurrentHell_ReturnPoint;
     Ref<WarbotHeading> AimScript;
     Ref<Door> DetectedDoor;
     Ref<Object> ScorpionDMGPoint;
+
+    // kept, and used by nothing
+    std::vector<Ref<Unit>> Reinforcements, Summoned_Reinforcements;
+    Ref<Object> ZombieBitePoint;
 };

@@ -29,17 +29,15 @@ struct UnitLooks {
     Ref<SpriteRenderer> HeadSR, Hair, HatSR;
     Color Custom_Helmat_Color{0, 0, 0, 0};   // used when it isn't transparent
     std::vector<Sprite> Random_Head_Variants;
-    bool No_Head = false;
     Ref<Object> Head_Bone;
     Sprite Current_Hair;
-    bool ZombieHairMOD = false, No_Dye = false;
+    bool No_Dye = false;
     Ref<Object> HairHider_ALL, HairHider_UpperHalf, HairHider_Below;
 
     // the head that can be cut off
     Ref<Object> Head_To_Remove, Head_Bleed, TentacleHead;
     Ref<::Body> HeadRB;
     Ref<SelfRot> HTR_SR;
-    Vec3 OriginalHeadPoint;
 
     // body and clothes
     Ref<SpriteRenderer> BodySR, BackBodySR;
@@ -60,7 +58,7 @@ struct UnitLooks {
     Ref<Object> WeaponPivot;
     Ref<SpriteRenderer> WeaponSpritreRenderer, WeaponSpritreRenderer_Left, ShieldSR;
     Ref<Object> ChainsawComponent, Minigun_Sound_OB;
-    Ref<Particles> BulletDropPS, PS_Prefix1, PS_Prefix2;
+    Ref<Particles> BulletDropPS;
     Ref<Object> EnergyWeaponBar;
     Ref<Picture> EnergyWeaponBar_Fill;
     Ref<Object> Flamethrower_Fire, Flamethrower_Fire_OnLaunch, Flamethrower_Parent;
@@ -69,7 +67,6 @@ struct UnitLooks {
     Ref<Particles> Cryonator_Fire_OnLaunch_PC, Cryonator_Fire_OnLaunch_PC_SUB;
     Ref<Object> Laser;
     Ref<Particles> LaserPS, PukePS;
-    Ref<SoundSource> PukeAS;
     Ref<Particles> Brute_Charge_FX, PS_Entity;
 
     // signs of a condition, shown while it lasts
@@ -91,5 +88,11 @@ struct UnitLooks {
     Ref<Object> Lootable_FX, Enchanted_Item_Contaied_FX;
     Ref<FX> CreatedEnchantFX, CreatedDropFX;
     Shared<Item> CurrentHighestEnchantedItem;
+
+    // kept, and used by nothing
+    bool No_Head = false, ZombieHairMOD = false;
+    Vec3 OriginalHeadPoint;
+    Ref<Particles> PS_Prefix1, PS_Prefix2;
+    Ref<SoundSource> PukeAS;
     bool EnchantedFXAlreadyCreated = false;
 };

@@ -21,7 +21,6 @@ struct UnitMotion {
     // the body
     Ref<Body> MyRB;
     Ref<Collider> MyColl;
-    Ref<Body> RB_Extra;
     Ref<Object> Extra_HitBox_WhileRot;   // shown while it lies on the ground
     float RandomRot_Min = 0, RandomRot_Max = 0;
     std::vector<Ref<Object>> Attached_Stuffs;   // things stuck in it, let go when it vanishes
@@ -41,7 +40,6 @@ struct UnitMotion {
     WalkGoal Goal;   // of the walk that the AI has begun
     float MoveAnimSpeed = 1;
     bool Wall_Contacted = false;
-    Vec2 Inserted_Force;
     bool KeepGoingFlag_Right = false, KeepGoingFlag_Left = false;
     Routine TDP;   // the player's movement while time is slowed
     bool Grounded = false, GroundedCheckLoop_Running = false;
@@ -55,7 +53,6 @@ struct UnitMotion {
     float CurrentTumbleCooldownTimer = 0;   // seconds until the next charge
     bool TumbleCooldownLoop_Running = false, Just_Tumbled = false;
     bool ActuallyTumbled = false;   // this roll has pushed
-    int Combat_Tumbled_Count = 0;
     bool Shifting = false, Charge_AV = false;
 
     // in the air and back
@@ -68,4 +65,9 @@ struct UnitMotion {
     int CombatTimer = 0;   // seconds of calm left before it leaves combat
     Routine CR_CombatTimer;
     bool Can_Strong = false, Doing_Strong_Attack = false, HasBirthAnimation = false;
+
+    // kept, and used by nothing
+    Ref<Body> RB_Extra;
+    Vec2 Inserted_Force;
+    int Combat_Tumbled_Count = 0;
 };

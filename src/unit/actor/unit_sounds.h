@@ -9,11 +9,14 @@ struct UnitSounds {
     std::vector<Sound> FootSounds;   // areas of the scene replace them
     std::vector<Sound> FootSounds2;
     bool NoFootSound = false;
-    Sound Brute_Foot_Sound, TumbleSound, HawlSound, InCombatEnterSound;
+    Sound TumbleSound, HawlSound, InCombatEnterSound;
 
     // of the equipped weapon
     Sound CurrentReloadSound;
     std::vector<Sound> CurrentAttackSounds;
     Ref<SoundSource> Loop_AttackSound_Player;   // the endless fire of miniguns
+
+    // kept, and used by nothing
+    Sound Brute_Foot_Sound;
     std::vector<Ref<SoundSource>> SoundUnitsToAllign;
 };

@@ -11,7 +11,6 @@ struct UnitSpeech {
     std::string New_NPC_Name;
     Ref<Conversation> Basic_Talk;   // what it offers when spoken to; changed through ChangeSomethingToSay
     Ref<Conversation> Extra_Talk;
-    Ref<Object> VIP_Talk_Pot;
 
     // lines said aloud
     std::vector<Ref<StringData>> IdleChat, CombatChat, DeathChat;
@@ -24,4 +23,7 @@ struct UnitSpeech {
     float IdleChatStack = 0, NeededChatStack = 5;
     bool IdleChatStackBlocked = false, OnEnterCombatChatBlocked = false, OnDeathChatBlocked = false;
     int DoggyRandomTalkStack = 0;
+
+    // kept, and used by nothing
+    Ref<Object> VIP_Talk_Pot;
 };

@@ -14,14 +14,13 @@ struct UnitTraits {
 
     // how it fights
     bool CanNotAttack = false, LikeToRunaway = false, Coward = false, Can_Not_Strong_While_Reloading = false,
-        AdvanceWhileShooting = false, No_Attacksound_FromTumble = false, GenerateRage_IF_Far_ = false,
-        Zovade_Close_Strong = false, CanPuke = false, CanLaser = false, Gladiator_But_AgainstPlayer = false,
-        DRAG_UP_DAMAGE_POINT = false, ON_Out_Of_Combat_Healself = false;
+         AdvanceWhileShooting = false, No_Attacksound_FromTumble = false, GenerateRage_IF_Far_ = false, Zovade_Close_Strong = false,
+         CanPuke = false, CanLaser = false, Gladiator_But_AgainstPlayer = false;
 
     // how it is made
-    bool Always_MALE = false, Always_FEMALE = false, DoNotRandomizeSEX = false, Scurvy = false, Oblivious = false,
-        RoachInfested = false, No_Mutation = false, OnlyNormal = false, BossTraitSetting_DoNotAddTeleport = false,
-        Has_DeadPool_Mask = false, DirectedDesignedUnit = false, HiredByPlayer = false, Do_Not_TurnOn_OnInitialization = false;
+    bool Always_MALE = false, Always_FEMALE = false, DoNotRandomizeSEX = false, Scurvy = false, Oblivious = false, RoachInfested = false,
+         No_Mutation = false, OnlyNormal = false, BossTraitSetting_DoNotAddTeleport = false, Has_DeadPool_Mask = false,
+         DirectedDesignedUnit = false, Do_Not_TurnOn_OnInitialization = false;
     float Directed_Auto_Chance_Percentage = 0, Initial_Shield_Amount = 0;
 
     // how it grows with the player
@@ -41,6 +40,7 @@ struct UnitTraits {
     bool TimeBaseSaving = false;   // its record is forgotten after a while, so that it comes back fresh
     float TimeBaseSaving_WaitTime_Min = 1, TimeBaseSaving_WaitTime_Max = 2;
 
-    // for whoever builds scenes
-    bool Fake_Booooooool = false, Debug_This_Unit = false;
+    // kept, and used by nothing
+    bool DRAG_UP_DAMAGE_POINT = false, ON_Out_Of_Combat_Healself = false, HiredByPlayer = false, Fake_Booooooool = false,
+         Debug_This_Unit = false;
 };

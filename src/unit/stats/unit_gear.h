@@ -54,8 +54,7 @@ struct UnitGear {
 
     // what the template says about gear
     bool Can_Not_Use_Gear = false, NoGear = false, Can_Not_Use_ThrowingWeapon = false, BlockAutoEquipThrowWeapon = false,
-        DecoUnit_NoWeaponEquip = false, No_Hat = false, Zombie_Give_Random_Outfit = false, Fist_Already_Initialized = false;
-    Ref<ItemData> CustomDesign_Outfit, CustomDesign_Hat, CustomDesign_Weapon1, CustomDesign_Weapon2, CustomDesign_ThrowingWeapon;
+         DecoUnit_NoWeaponEquip = false, Zombie_Give_Random_Outfit = false, Fist_Already_Initialized = false;
     GearRequestType MyGRT{};   // the kit that the item database hands out
     bool GRT_Gunslinger_Secondary_Mask = false, GRT_but_CouldBeDregmoorer = false, GRT_but_NOWeapon = false,
         GRT_but_YesWeapon = false, GRT_but_OnlyMeleeWeapon = false;
@@ -68,4 +67,8 @@ struct UnitGear {
     // the mark restriction's timer
     bool MRT_Overrided = false;
     Routine CR_MRT;
+
+    // kept, and used by nothing
+    bool No_Hat = false;
+    Ref<ItemData> CustomDesign_Outfit, CustomDesign_Hat, CustomDesign_Weapon1, CustomDesign_Weapon2, CustomDesign_ThrowingWeapon;
 };

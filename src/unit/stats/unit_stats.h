@@ -67,16 +67,15 @@ struct UnitStats {
 
     // one perk, weapon or curse each
     float Current_BruiserRatio = 0, Current_ZetaPotionRatio = 0, Current_ReactiveArmorRatio = 0, Current_DarkMatterRatio = 0,
-        Current_SupportRatio = 0, Current_HealRatio = 0, Current_HunterRatio = 0, Current_Sacrifice = 0,
-        Current_AncientWeaponRatio = 0, Current_ValorRatio = 0, Current_CoinBullet = 0, Current_ImmolationRatio = 0,
-        Current_FrostFireRatio = 0, Current_33ExplodeRatio = 0, Current_MIRV_Chance = 0, Current_MIRV_Ratio = 0,
-        Current_MFT_Ratio = 0, Current_BattleRoarRatio = 0, Current_MIRV_Count = 0, Current_5percent_Ratio = 0,
-        Current_RampartRatio = 0, Current_CleaveRatio = 0, Current_CleaveChance = 0, Current_MindHunterRatio = 0,
-        Current_GNRatio = 0, Current_FighterRatio = 0, Current_SpikedCrabRatio = 0, Current_AbilitySwordRatio = 0,
-        Current_RadioActivity = 0, Current_Enforcer = 0, Current_EBRatio = 0, Current_EBRatio2 = 0, Current_LingeringRatio = 0,
-        Current_HauntedRatio = 0, Current_HW_Chance = 0, Current_Maleficent = 0, Current_GiantSlayer_Ratio = 0,
-        Current_Guerilla_Ratio = 0, Current_RylandryRatio = 0, Current_LifeCycle = 0, Current_ShieldBash = 0,
-        Current_LastStand = 0, Current_EternalBondRatio = 0, Current_LightningRatio = 0;
+          Current_SupportRatio = 0, Current_HealRatio = 0, Current_HunterRatio = 0, Current_Sacrifice = 0,
+          Current_AncientWeaponRatio = 0, Current_ValorRatio = 0, Current_CoinBullet = 0, Current_ImmolationRatio = 0,
+          Current_FrostFireRatio = 0, Current_33ExplodeRatio = 0, Current_MIRV_Chance = 0, Current_MIRV_Ratio = 0, Current_MFT_Ratio = 0,
+          Current_BattleRoarRatio = 0, Current_MIRV_Count = 0, Current_5percent_Ratio = 0, Current_RampartRatio = 0,
+          Current_CleaveRatio = 0, Current_CleaveChance = 0, Current_MindHunterRatio = 0, Current_GNRatio = 0, Current_FighterRatio = 0,
+          Current_SpikedCrabRatio = 0, Current_AbilitySwordRatio = 0, Current_Enforcer = 0, Current_EBRatio = 0, Current_EBRatio2 = 0,
+          Current_LingeringRatio = 0, Current_HauntedRatio = 0, Current_HW_Chance = 0, Current_Maleficent = 0,
+          Current_GiantSlayer_Ratio = 0, Current_Guerilla_Ratio = 0, Current_RylandryRatio = 0, Current_LifeCycle = 0,
+          Current_ShieldBash = 0, Current_LastStand = 0, Current_EternalBondRatio = 0, Current_LightningRatio = 0;
 
     // without a bonus of their own
     float Current_MovementSpeed = 0, Current_CarryCount = 0, Final_Attack_Speed = 0;
@@ -91,4 +90,7 @@ struct UnitStats {
     bool StatRebuilding = false, StatRebuildAsked = false;   // asked for in the middle of one: it starts again from the top
     bool GearChanging = false;         // half-worn gear: nothing is cut to the maxima yet
     bool FullHealAfterRebuild = false;
+
+    // kept, and used by nothing
+    float Current_RadioActivity = 0;
 };

@@ -60,13 +60,17 @@ public:
 class MerchantAutoInteracer : public Behaviour {
 public:
     Ref<Unit> Master;
+
+    // kept, and used by nothing
     std::vector<Ref<Conversation>> Convs;
 };
 
 class Body_Detacher : public Behaviour {
 public:
-    float Y_Force_Max = 0, Y_Force_Min = 0, X_Force_Max = 0, X_Force_Min = 0;
     Ref<Body> MyRB;
+
+    // kept, and used by nothing
+    float Y_Force_Max = 0, Y_Force_Min = 0, X_Force_Max = 0, X_Force_Min = 0;
 };
 
 class TaxingTester : public Behaviour {};

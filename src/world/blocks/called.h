@@ -53,9 +53,11 @@ public:
 class AE_DisableAnimator : public Behaviour {
 public:
     Ref<Animator> Target;
-    int atf = 0;
 
     void AE_DisableAnimatorf();
+
+    // kept, and used by nothing
+    int atf = 0;
 };
 
 class AE_FX_SummonThis : public Behaviour {

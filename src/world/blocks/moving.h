@@ -74,7 +74,10 @@ public:
     Ref<Unit> MyMaster, CurrentTarget;
     float Delay = 0.1f;                              // seconds
     bool LookMid = false;
-    bool Activated = false, wtf = false;
+    bool Activated = false;
+
+    // kept, and used by nothing
+    bool wtf = false;
 };
 
 // Turns a camera to the player while he is in its sight.

@@ -34,9 +34,11 @@ public:
 class OnEnableObjectLauncher : public Behaviour {
 public:
     std::vector<Ref<Object>> Obz;
-    int seeer = 0;
 
     void onActivate() override;
+
+    // kept, and used by nothing
+    int seeer = 0;
 };
 
 class OnEnableReIntergrate : public Behaviour {

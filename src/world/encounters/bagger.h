@@ -17,8 +17,11 @@ public:
 
     Ref<Unit> Bagger1, BaggerUnitType;               // he himself; template of his friends
     Ref<Object> AmbushPosition1, AmbushPosition2;
-    Ref<Conversation> OptionConv, Thanks_But, Thanks_1, Thanks_2, WTF_NO_Food, WTF_NO_Food_NoWar;
+    Ref<Conversation> Thanks_But, Thanks_1, Thanks_2, WTF_NO_Food, WTF_NO_Food_NoWar;
     Ref<Conversation> ATTACK, Dissappointed1, Dissappointed2, Fighttt, Surrender;
+
+    // kept, and used by nothing
+    Ref<Conversation> OptionConv;
 
 private:
     std::vector<Ref<Unit>> Friends;

@@ -24,7 +24,10 @@ public:
     Ref<Unit> ConMan;
     Ref<Cinematic> Ambush_Cine;
     Ref<Conversation> Sold_BlackBag, Sold_Goo, No_Money_Attack_Ambush, No_Money_Insult, No_Money_Pity, NoBuy_Attack_Ambush, NoBuy_Insult;
-    Ref<StringData> Effect1, Effect2, Effect3, Effect4, Effect5, Effect6, Effect7, Effect8, Effect9;   // of the goo
+    Ref<StringData> Effect1, Effect2, Effect3, Effect4, Effect5, Effect6, Effect7;   // of the goo
+
+    // kept, and used by nothing
+    Ref<StringData> Effect8, Effect9;
     std::vector<Ref<ItemData>> PossibleItems;
 
 private:

@@ -26,8 +26,10 @@ public:
     std::vector<Ref<Object>> PossibleEncounters;     // templates
     Ref<Object> EncounterPosition;
     float Activation_Chance = 50;                    // percent
-    bool CanNotCreateWhenEnemyIsNear = true;
     int DirectIndex_ForTest = 0;                     // 0: any
+
+    // kept, and used by nothing
+    bool CanNotCreateWhenEnemyIsNear = true;
 };
 
 class EncounterScript_Tentacle : public Behaviour {

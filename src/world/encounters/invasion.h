@@ -32,7 +32,7 @@ public:
 
     // the attackers
     Ref<Unit> SupremeCommander;
-    Ref<Unit> Invader_Type1, Mortar, Robot1, Robot2, WARMACHINE;   // templates
+    Ref<Unit> Invader_Type1, Mortar, Robot1, WARMACHINE;   // templates
     std::vector<Ref<Unit>> CreatedForce, Mortars;    // of this wave; of all
     Ref<Buff> FoodPoisoned_Debuff, WeaponDestroyed_Debuff;
     Ref<Object> CommanderPos, InvaderSpawnPoint, InvaderSpawnPoint2;
@@ -49,6 +49,9 @@ public:
     Sound StartMusic;
     Ref<Conversation> InvasionStartConv, SecondArmyConv, ThirdArmyConv, FinalInvasionConv, Final_Conv;
     Ref<Conversation> Hidden_Officer, Hidden_KINGS_ARRIVAL, OfficerLastConv, BobbyBLastConv;
+
+    // kept, and used by nothing
+    Ref<Unit> Robot2;
 
 private:
     void CallTheKing();

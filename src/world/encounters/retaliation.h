@@ -58,6 +58,7 @@ class ReputationChecker : public Behaviour {
 public:
     void ReputationCheck() {}                        // for events that must name an action
 
+    // kept, and used by nothing
     float Reputation_Limit_FuckOff = 0;
     EventList UE_FuckOff, UE_OK;
 };

@@ -27,7 +27,6 @@ public:
 
     // whether and when
     std::string HomeInvasion_Required_QuestString;
-    int Season = 1;
     float SpawnChance = 100;                     // percent
     float No_Player_Range = 1.5f;                // the player must be at least this far away
     bool OnEnableSpawn = false;                  // when switched on, instead of when the player comes
@@ -43,13 +42,16 @@ public:
     bool OnSpawnDetectPlayer = false;
     std::vector<Ref<StringData>> IdleChat_To_Apply, CombatChat_To_Apply;
     std::vector<Ref<Unit>> CreatedUnits, CreatedUnits_Main;   // of all spawns; of the latest
-    bool AlreadySpawned = false;
 
     // once more
     bool Respawn = false;
     float Respawn_WaitSec = 60;
     bool TimeBaseSave = false;                   // a cleared one comes back after hours of real time
     float TBS_Min = 0.5f, TBS_Max = 1;           // hours
+
+    // kept, and used by nothing
+    int Season = 1;
+    bool AlreadySpawned = false;
 
 private:
     bool HasRoom();

@@ -25,9 +25,13 @@ public:
     void RobberGivePresent();
 
     Ref<Unit> Robber;
-    bool Robber_Is_Hired = false, PlayerBackedUpRobber = false;
+    bool Robber_Is_Hired = false;
     std::vector<Ref<Conversation>> Rnds1, Rnds2, Rnds3;   // attacked, hired, talked to
-    Ref<Conversation> Robber_Thanks, Robber_Hired, NoMoneyConv;
+    Ref<Conversation> Robber_Thanks, NoMoneyConv;
     Ref<AmbushScript> Hunter_AS, Zombie_AS;
     Ref<FX> Smoke;
+
+    // kept, and used by nothing
+    bool PlayerBackedUpRobber = false;
+    Ref<Conversation> Robber_Hired;
 };

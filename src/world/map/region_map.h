@@ -32,9 +32,11 @@ public:
     Ref<Object> MyRT;
     bool Revealed = false;
     bool is_TO_THE_OTHER_MAP = false;
-    std::string TO_THE_OTHER_MAP_ID;
     Ref<Object> World_Marker;
     Ref<Object> Drawing;         // seen once the place is known
+
+    // kept, and used by nothing
+    std::string TO_THE_OTHER_MAP_ID;
 };
 
 class WorldMapNode : public Component {
@@ -45,9 +47,12 @@ public:
 
     Ref<Map> MyMap;
     Ref<Object> MyRT;
-    bool Revealed = false, Newly_Revealed = false, isOriginPoint = false;
+    bool Revealed = false, Newly_Revealed = false;
     Ref<Label> MyText, NewAreaText;
     Ref<Object> NewAreaMarker;
+
+    // kept, and used by nothing
+    bool isOriginPoint = false;
 };
 
 class MapManager : public Behaviour {
@@ -70,11 +75,14 @@ public:
     Ref<WorldMapNode> Selected_WMN;
     Ref<Label> MapNameDisplayer;
     Ref<Object> Question_Mark;
-    Ref<Object> PlayerPositionDisplayer, QuestPositionDisplayer, PlayerPositionDisplayer_World, QuestPositionDisplayer_World;
+    Ref<Object> PlayerPositionDisplayer, QuestPositionDisplayer, PlayerPositionDisplayer_World;
     Ref<Object> WorldMap, LocalMap;
     Ref<ScrollView> MySR;
     Ref<SREV_Tester> SREV;
     Ref<Button> WorldButton, LocalButton;
+
+    // kept, and used by nothing
+    Ref<Object> QuestPositionDisplayer_World;
 
 private:
     bool WasOpened = false;                      // regions known before that are no news

@@ -24,7 +24,10 @@ public:
     Ref<Label> NodeNameText, Area_Level_Displayer;
     Ref<Picture> NodeImage;
     Color Normal_Color, Danger_Color_Name, Danger_Color_Icon;
-    Ref<Object> SelectorLight, SelectorArrow, QuestMarker;
+    Ref<Object> SelectorArrow, QuestMarker;
+
+    // kept, and used by nothing
+    Ref<Object> SelectorLight;
 };
 
 class NodeManager : public Behaviour {

@@ -12,12 +12,14 @@ class Unit;
 
 struct Choice {
     Ref<StringData> ChoiceSD;
-    std::string ChoiceString;
     EventList Event;
     bool Has_Special = false;            // its text ends with a figure worked out on the spot
     std::string SpecialOrder;            // "PS": what the pit fight would pay now
     Ref<PitScript> PS;
     std::string CurrentSpecial;
+
+    // kept, and used by nothing
+    std::string ChoiceString;
 };
 
 class ChoiceButton : public Component {

@@ -22,7 +22,6 @@ struct PortalSettings {
     Ref<Door> Door_To_Open;
     bool isHardcore = false;                     // asks first
     bool isMap_To_Map = false;                   // the player picks the destination on the world map
-    std::string Target_Map_ID;
     Ref<Object> Portal_World_Marker;
     bool isQuestPortal = false;                  // completes Quest_ID instead of leaving
     std::string Quest_ID;
@@ -33,6 +32,9 @@ struct PortalSettings {
     std::vector<Ref<Object>> LiTE_Destinations;
     Ref<Collider> LiTE_NewCamBorder;
     std::vector<Ref<Unit>> Ghosts_On, Ghosts_Off;
+
+    // kept, and used by nothing
+    std::string Target_Map_ID;
 };
 
 struct TalkSettings {

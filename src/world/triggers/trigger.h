@@ -21,14 +21,14 @@ public:
 
     // what it fires, and when
     bool IS_IMPORTATNT = false;                  // ends a time dilation
-    EventList UE, UE_OUT;
+    EventList UE;
     float Delay = 0;                             // seconds
     std::string TriggerConditionQuestID;
     bool Trigger_Only_Once = false, Triggered = false;
     bool OnlyInPiece = false;                    // waits until the fight is over
     bool NoEnemyNear = false;                    // pushes enemies aside first
     bool NotWhileTutorial = false;
-    bool PlayerIsIn = false, isTentacleTrigger = false;
+    bool PlayerIsIn = false;
 
     // a zone that hurts
     bool Hazard_Box = false, Hazard_Loopy_Started = false, isRadioactivity = false;
@@ -46,6 +46,10 @@ public:
     // a spent one may come back after hours of real time
     bool No_Need_To_Save = false, TimeBaseSave = false;
     float NeededReEnableTime_Min = 0, NeededReEnableTime_Max = 0;
+
+    // kept, and used by nothing
+    EventList UE_OUT;
+    bool isTentacleTrigger = false;
 
 private:
     // trigger.cpp
