@@ -1,7 +1,9 @@
 // How somebody grows who plays a whole life, for scripts:
 //
-//     grow      spends the points of his new levels, as a fighter does, and those of whoever comes along
+//     grow      spends the points of his new levels, as whoever strikes or shoots does, and those of whoever comes along
 #include "items/inventory/inventory_menu.h"
+#include "items/item.h"
+#include "items/item_data.h"
 #include "perks/perk.h"
 #include "script_player/taps.h"
 #include "ui/ui_manager.h"
@@ -16,6 +18,7 @@ namespace {
 constexpr int levels_of_a_perk = 5;
 using Way = std::vector<const char*>;
 const Way fighters_way{"BrawlerPlace", "VampirePlace", "SecondHelpingPlace", "GiantBloodPlace", "GiantSlayerPlace", "ReaperPlace"};   // row by row
+const Way shooters_way{"SharpShooterPlace", "VampirePlace", "SecondHelpingPlace", "GiantBloodPlace", "GiantSlayerPlace", "ReaperPlace"};
 const Way companions_way{"CompanionAttackPlace", "CompanionHealthPlace", "CompanionCalmPlace", "CompanionTemperPlace", "CompanionHunterPlace", "CompanionNursePlace",
                          "CompanionEyePlace", "CompanionSupportPlace"};
 constexpr const char* abilities[] = {"ShieldCard", "ThunderCard"};   // two at a time
@@ -33,10 +36,11 @@ Taps perks(const Way& way, const UnitData& record) {
 ScriptDeed growHimself() {
     const UnitData& record = *thePlayer()->MyUnitData;
     if (record.Current_Perk_Points + record.Current_Attribute_Points == 0) return tapped({});
+    const bool shoots = !thePlayer()->CurrentWeapon->MyItemData->Melee;
     Taps all{{"CharacterButton"}};
-    std::ranges::copy(perks(fighters_way, record), std::back_inserter(all));
+    std::ranges::copy(perks(shoots ? shooters_way : fighters_way, record), std::back_inserter(all));
     for (int point = 0; point < record.Current_Attribute_Points; ++point)
-        all.push_back({(record.Strength + record.Constitution + point) % 2 ? "AddStrength" : "AddConstitution"});
+        all.push_back({(record.Strength + record.Dexterity + record.Constitution + point) % 2 == 0 ? "AddConstitution" : shoots ? "AddDexterity" : "AddStrength"});
     if (record.Current_Attribute_Points > 0) all.push_back({"ApplyButton"});
     all.push_back({"Close"});
     return tapped(std::move(all));

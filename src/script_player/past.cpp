@@ -3,6 +3,7 @@
 //     past Threat 12      he has done what comes before this quest, and is at that level, with what one finds on the way
 //     carry MedKit 5      he has so many of them
 //     treasure Katana 2   and one that is enchanted: rare is 1, legendary 4
+//     arm RoyalDuckGun 200   he shoots: a gun as good of its kind as his blade, which stays at his belt, and all his points to spend anew
 //     gifted 20           so many points of each kind to spend
 //     rich 5000           and so much water
 //     quest Hunger           he is given it
@@ -14,6 +15,8 @@
 //     eat                    he eats and drinks his fill
 //     listen                 until somebody talks to him, however long that takes
 //     tell "the first pyramid"   how far he is by then: level, water, health, what he has to fight and to heal with, time played
+#include "combat/hits/effect.h"
+#include "core/feature_panel.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
@@ -137,6 +140,36 @@ ScriptDeed treasure(const std::string& item, const std::string& rarity) {
     };
 }
 
+ScriptDeed arm(const std::string& id, const std::string& rounds) {
+    return [=](double) {
+        Unit& player = *thePlayer();
+        ItemDataManager& items = *ItemDataManager::instance;
+        const Item& blade = *player.CurrentWeapon;
+        const Ref<ItemData> kind = items.QueryItem(id);
+        const Shared<Item> gun = newItem(kind);
+        gun->Initialized = true;
+        gun->ItemLevel = blade.ItemLevel;
+        gun->Actual_Damage = kind->Effects.front()->Damage * blade.Actual_Damage / blade.MyItemData->Effects.front()->Damage;
+        gun->Current_Durability = blade.Current_Durability;
+        if (blade.MyPrefixClass != PrefixClass::None) items.EnchantThisItem(gun, &player, blade.MyPrefixClass, 0);
+        gun->Un_Identified = false;
+        int& inHand = player.MyUnitData->Current_Weapon_Index;
+        inHand = 1 - inHand;
+        const EquipedSlot slot = inHand == 0 ? EquipedSlot::Weapon_0 : EquipedSlot::Weapon_1;
+        for (const Shared<Item>& item : player.Inventory)
+            if (item->Equiped_Slot == slot) item->Equiped_Slot = EquipedSlot::None;
+        player.AddItem(gun);
+        player.Inventory.back()->Equiped_Slot = slot;
+        for (const Shared<Item>& one : items.ALL_REALLY_ITEMS_AMMO)
+            if (one->MyItemData->Ammo_Type == kind->Weapon_Ammo_Type) player.AddItem(newItem(one->MyItemData, std::stoi(rounds)));
+        player.EquipGear();
+        FeaturePanel& panel = *UIManager::instance->object().allBelow<FeaturePanel>().front();
+        panel.ResetPerks();
+        panel.ResetAttributes();
+        return true;
+    };
+}
+
 ScriptDeed gifted(const std::string& points, const std::string&) {
     return [=](double) {
         UnitData& record = *thePlayer()->MyUnitData;
@@ -231,6 +264,6 @@ ScriptDeed tell(const std::string& when, const std::string&) {
 }
 
 const ScriptVerb verbs[] = {{"day", day}, {"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
-                             {"treasure", treasure}, {"gifted", gifted}, {"rich", rich}};
+                             {"treasure", treasure}, {"arm", arm}, {"gifted", gifted}, {"rich", rich}};
 
 }  // namespace

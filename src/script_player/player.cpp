@@ -11,6 +11,8 @@
 #include "engine/physics/physics.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "items/item.h"
+#include "items/item_data.h"
 #include "script_player/listener.h"
 #include "story/arenas/mini_games.h"
 #include "story/helpers/common_steps.h"
@@ -220,13 +222,19 @@ public:
         float away = isOver || is_careless ? 0 : wayOutOfDanger(player);
         if (away == 0 && enemy && !isOver && !is_careless && (backsOff(player, now) || stepsBack(player, now))) away = way > 0 ? -1.f : 1.f;
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
-        strike(strikes && away == 0);
-        if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
+        strike(strikes && away == 0 && !hasShotEverything(player));
+        if (hasShotEverything(player) && now - helped_ > between_taps && Widgets::press("Controller_SwapButton")) helped_ = now;
+        else if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
         else if (enemy && !is_careless && now - helped_ > between_taps && useGifts(player, std::abs(way), strikes)) helped_ = now;
         return isOver;
     }
 
 private:
+    // No round is left, and at his belt hangs something that needs none.
+    static bool hasShotEverything(const Unit& player) {
+        const Ref<ItemData> other = player.NextWeapon ? player.NextWeapon->MyItemData : nullptr;
+        return player.CurrentAmmo_Is_Empty && player.MaxAmmo_Is_Empty && other && other->Melee;
+    }
     // What he has learnt, and what he carries to throw at whoever is still on his way.
     static bool useGifts(const Unit& player, float way, bool canStrike) {
         constexpr float hurt = 0.8f;   // share of his health
