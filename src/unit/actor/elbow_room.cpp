@@ -54,12 +54,13 @@ bool isWayFree(const Unit& unit, float way) {
     return way == 0 || rayCast(middle, {way > 0 ? 1.f : -1.f, 0}, std::abs(way) + half_a_person, solid_layers).empty();
 }
 
-// Whoever has been put somewhere stays: he sits or works there, or belongs to the place.
+// Whoever has been put somewhere stays: he sits or works there, or belongs to the place. In a fight he has left his work.
 bool makesRoom(const Unit& unit) {
     constexpr std::array<std::string_view, 3> pastimes_of_a_place{"Sit", "Sleep", "Hammer"};
     if ((!unit.MyUnitData->Alive && !unit.isEseential) || unit.isPlayer || unit.isDummy || unit.Can_Not_Move || unit.Prisoned) return false;   // some fall and get up again
     if (unit.isCompanion) return bool(unit.Master_To_Defend);   // else he waits for the bell
-    return unit.MyAI != AI::None && !unit.Gladiating && !unit.isPitUnit && !contains(pastimes_of_a_place, unit.MyUnitData->Special_IdleAnimCommand);
+    return unit.MyAI != AI::None && !unit.Gladiating && !unit.isPitUnit &&
+           (unit.InCombat || !contains(pastimes_of_a_place, unit.MyUnitData->Special_IdleAnimCommand));
 }
 
 // Somebody else stays there.
