@@ -84,6 +84,18 @@ TEST(Throws, ThoseWhoStandFirmAreOnlyPushed) {
     EXPECT_GT(raider->position().x, 1.02f);
 }
 
+TEST(Throws, NobodyIsCarriedOffWhileHeSpeaks) {
+    TestGame game("player; raider at 1");
+    const Ref<Unit> raider = game.unit("raider");
+    raider->Stop_AI();
+    raider->Current_Airborn_Chance = 1;
+    game.manager().PlayerIsTalking = true;
+    raider->Launched_Into_Sky("RIGHT", 50, 100);
+    game.run(0.3);
+    EXPECT_NEAR(raider->position().x, 1, 0.02);
+    EXPECT_LT(raider->position().y, 0.05f);
+}
+
 TEST(Throws, TheWhiteOfAHitGoesEvenWhenItIsCutOff) {
     TestGame game("player");
     const Ref<Unit> player = game.player();

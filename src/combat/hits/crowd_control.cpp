@@ -35,6 +35,9 @@ constexpr double pull_look = 0.16, big_are_pulled = 2; // seconds
 
 bool rollsOn(const Unit& unit) { return unit.CurrentState == UnitState::Tumbling && unit.Can_Not_Interupt_Tumble; }
 
+// A bolt may still be on its way when somebody begins to speak: it doesn't hurt him, nor does it carry him off. The fallen still fly.
+bool isSparedByTalk(const Unit& unit) { return !unit.isPlayer && unit.MyUnitData->Alive && GameManager::instance->PlayerIsTalking; }
+
 float felt(const Unit& unit, float force) { return unit.PhysicsForce_Resistance > 0 ? force * (1 - unit.PhysicsForce_Resistance) : force; }
 
 bool givesWay(const Unit& unit) {
@@ -85,7 +88,7 @@ void Unit::Dragged(float Force) {
 }
 
 void Unit::Launched_Into_Sky(const std::string& Direction, float X_Force, float Y_Force) {
-    if (rollsOn(*this) || position().y > highest_start) return;
+    if (rollsOn(*this) || position().y > highest_start || isSparedByTalk(*this)) return;
     const float across = felt(*this, X_Force) * (Direction == "RIGHT" ? 1.f : -1.f), up = felt(*this, Y_Force);
     ShutDownMiniGunSound();
     if (!givesWay(*this)) {
