@@ -140,7 +140,11 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
         const std::size_t before = std::exchange(people, SceneLoader::instance->Active_Units.size());
         const bool somebodyComes = people > before, areThrown = waited < seconds_for_the_last_blow;
         if (!somebodyComes && !areThrown) continue;
-        if (speaker && areThrown) stepBack(*thePlayer(), *speaker, *conversation);
+        if (speaker && areThrown) {
+            Body& player = *thePlayer()->MyRB;
+            player.setVelocity({0, std::min(0.f, player.velocity().y)});   // else he flies out of the picture
+            stepBack(*thePlayer(), *speaker, *conversation);
+        }
         makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
     }
 }
