@@ -85,10 +85,12 @@ struct TemplateLibrary::State {
         document.objects.erase(firstPattern, document.objects.end());
 
         for (DataObject& data : document.objects)
-            while (!data.words.empty()) {
+            for (std::size_t followed = 0; !data.words.empty(); ++followed) {
                 const auto pattern = std::ranges::find(patterns, data.use, &DataObject::name);
-                if (pattern == patterns.end() || pattern->blanks.size() != data.words.size()) {
-                    report(document.file, data.line, "this file has no pattern \"" + data.use + "\" with " + std::to_string(data.words.size()) + " blanks");
+                const bool fits = pattern != patterns.end() && pattern->blanks.size() == data.words.size();
+                if (!fits || followed == patterns.size()) {
+                    report(document.file, data.line, !fits ? "this file has no pattern \"" + data.use + "\" with " + std::to_string(data.words.size()) + " blanks"
+                                                           : "the pattern \"" + data.use + "\" follows itself");
                     data.words.clear();
                     break;
                 }
