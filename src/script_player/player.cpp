@@ -474,9 +474,10 @@ ScriptDeed use(const std::string& name, const std::string&) { return Use(name); 
 // loot NAME: takes all that a chest or a body holds. Some are empty.
 class Loot {
 public:
-    explicit Loot(const std::string& name) : open_(name) {}
+    explicit Loot(const std::string& name) : name_(name), open_(name) {}
 
     bool operator()(double now) {
+        if (!isOpen_ && isEmptied()) return true;   // with whoever fell on it
         if (!isOpen_) return isOpen_ = open_(now), since_ = now, false;
         if (now - since_ < between_taps) return false;
         since_ = now;
@@ -485,6 +486,13 @@ public:
     }
 
 private:
+    bool isEmptied() const {
+        const Ref<Object> thing = thingNamed(name_);
+        const Ref<Unit> box = thing ? thing->get<Unit>() : nullptr;
+        return box && box->isDummy && box->Inventory.empty() && (!box->isRandomLootBox || box->MyUnitData->RandomLootBoxGenerated);
+    }
+
+    std::string name_;
     Use open_;
     bool isOpen_ = false;
     double since_ = 0;
