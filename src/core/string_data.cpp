@@ -8,6 +8,7 @@
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 
 namespace {
 
@@ -43,6 +44,16 @@ const Mark marks[] = {
     {&StringData::HasX, "[X]", [] { return byLevel(x_per_level, ColorManager::instance->Epic_Color); }, true},
 };
 
+// "[W2500]": what the player keeps of 2,500 water that he is given. People name what they pay, pages what stays with him.
+void fillInPayments(std::string& text) {
+    constexpr std::string_view mark = "[W";
+    for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at)) {
+        const std::size_t amount = at + mark.size(), end = text.find(']', at);
+        const float kept = keptOf(*thePlayer(), std::stof(text.substr(amount, end - amount)));
+        text.replace(at, end - at + 1, Numbers::grouped(Numbers::cut(kept)));
+    }
+}
+
 // A text that data writes where it is used needs no flags for marks that can mean only one thing.
 const WrittenInPlace in_place("StringData", [](Component& made, const std::string& text) {
     StringData& data = static_cast<StringData&>(made);
@@ -68,5 +79,6 @@ std::string StringData::Give_Me_Translation() const {
     std::string shown = Translator::instance->TranslateThis(text);
     for (const Mark& one : marks)
         if (this->*one.flag && shown.find(one.mark) != shown.npos) replaceAll(shown, one.mark, one.meaning());
+    fillInPayments(shown);
     return shown;
 }

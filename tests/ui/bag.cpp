@@ -14,6 +14,7 @@
 #include "unit/actor/controller.h"
 
 #include <algorithm>
+#include <regex>
 
 namespace {
 
@@ -187,6 +188,52 @@ TEST_F(BagScreen, PartOfAStackIsSoldWithItsQuality) {
     ASSERT_EQ(count(other, "CannedBeans"), 5);
     EXPECT_EQ(other.Inventory[0]->Food_Extra_Quality_, 0.5f);
     EXPECT_TRUE(player.Just_Sell_Or_Buy);
+}
+
+// A finder's bonus, the King's share and his crown: what he sells may bring more or less than its price.
+TEST_F(BagScreen, WhateverNamesAPriceNamesWhatThePlayerGets) {
+    const auto told = [](std::string text) {   // the figure at the end of it
+        text = std::regex_replace(text, std::regex("<[^>]*>"), "");
+        std::smatch figure;
+        return std::regex_search(text, figure, std::regex("(\\d+)\\D*$")) ? std::stoi(figure[1]) : -1;
+    };
+    const struct { float bonus; bool tax, crown; float share; } cases[] = {
+        {0, false, false, 1}, {0.3f, false, false, 1.3f}, {0, true, false, 0.4f}, {0, false, true, 1.6f}, {0.3f, true, true, 0.832f}};
+    float& water = player.MyUnitData->Current_Water;
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.share);
+        player.Inventory.clear();
+        if (one.crown) give(player, "Crown")->Equiped_Slot = EquipedSlot::Helmat;
+        player.MyUnitData->Origin_WaterGainRatio = 1 + one.bonus;
+        player.EquipGear();
+        player.UpdateStat();
+        game.manager().myData->PlayerChoice04_ALLY_WITH_KING = one.tax;
+        const Shared<Item> axe = give(player, "FireAxe"), beans = give(player, "CannedBeans", 30);
+        const int axesPrice = static_cast<int>(axe->Give_Me_MyPrice(InventoryMOD::Sell) * one.share);
+        water = 0;
+
+        open(player, InventoryMOD::Sell);
+        select(beans);
+        bag.Sell();
+        const int beansTold = told(bag.Final_Price_Sell->text);
+        bag.ReallySell_Via_Num();
+        EXPECT_EQ(static_cast<int>(std::exchange(water, 0)), beansTold);
+
+        select(axe);
+        const std::string page = bag.DD_Item_Detail->text;
+        EXPECT_NE(page.find(">" + std::to_string(axesPrice) + "<"), page.npos) << page;
+        bag.Sell();
+        EXPECT_EQ(told(bag.Sell_Text->text), axesPrice);
+        bag.ReallySell();
+        EXPECT_EQ(static_cast<int>(std::exchange(water, 0)), axesPrice);
+
+        if (!one.crown) continue;   // it still counts for its own price
+        select(player.Helmat);
+        bag.Sell();
+        const int crownTold = told(bag.Sell_Text->text);
+        bag.ReallySell();
+        EXPECT_EQ(static_cast<int>(water), crownTold);
+    }
 }
 
 TEST_F(BagScreen, NothingIsBoughtWithoutWater) {

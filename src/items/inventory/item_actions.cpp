@@ -10,7 +10,6 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
-#include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/handing_over.h"
 #include "items/inventory/inventory.h"
@@ -23,6 +22,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 
 #include <algorithm>
 
@@ -210,7 +210,7 @@ void Inventory::Destroy() {
     CloseWindows();
     if (FastDisassembleToggler->value()) return Yes_Destroy(false);
     std::string question = Translator::instance->ScrapMessage->Give_Me_Translation();
-    replaceAll(question, "[N]", coloured(Numbers::general(scrapWorth(*item)), yellow));
+    replaceAll(question, "[N]", coloured(playerKeeps(scrapWorth(*item)), yellow));
     Destroy_Text->setText(question);
     Destroy_PopUp->setOn(true);
 }
@@ -232,7 +232,7 @@ void Inventory::DisassembleThisItme(Shared<Item> Target, bool Inform) {
     Unit& player = *thePlayer();
     const Ref<ItemData> kind = Target->MyItemData;
     ItemDataManager& items = *ItemDataManager::instance;
-    const float water = scrapWorth(*Target);   // the coat that makes it more may be what is scrapped
+    player.GainWater(scrapWorth(*Target), false);   // at once: the crown that makes it more may be what is scrapped
     for (const GearComponent& component : Target->Components) {
         if (component.AlreadyUsed) continue;
         const Shared<Item> back = newItem(component.ComponentData);
@@ -243,7 +243,6 @@ void Inventory::DisassembleThisItme(Shared<Item> Target, bool Inform) {
     learnFromScrap(kind, Inform);
     Target->Equiped_Slot = EquipedSlot::None;
     Current_Inventory_Unit->RemoveItem(Target);
-    player.GainWater(water, false);
     if (player.Perk_Status_Alch_Master) player.AddBuff(BuffManager::instance->AlchBuff, &player);
 
     if (const Shared<Item> material = materialFrom(*kind)) {

@@ -17,6 +17,7 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/loot_share.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 
 #include <cmath>
 
@@ -149,9 +150,12 @@ std::string roundsFor(const ItemData& weapon, const Unit& holder) {
     return join({"\n", point, say(&T::AmmoType), " : ", name, " (", count == 0 ? "<color=red>0</color>" : std::to_string(count), ")"});
 }
 
+// What he has himself is worth what he would get for it.
 std::string priceLine(Item& item, InventoryMOD mode) {
-    const std::string price = coloured(std::to_string(Numbers::cut(item.Give_Me_MyPrice(mode))), colours().Money_Color);
-    return join({point, say(mode == InventoryMOD::Sell ? &T::Price_Sell : &T::Price), " : ", price});
+    const float price = item.Give_Me_MyPrice(mode);
+    const bool isHis = mode == InventoryMOD::Sell || mode == InventoryMOD::Mine;
+    const std::string water = isHis ? playerKeeps(price) : std::to_string(Numbers::cut(price));
+    return join({point, say(mode == InventoryMOD::Sell ? &T::Price_Sell : &T::Price), " : ", coloured(water, colours().Money_Color)});
 }
 
 std::string levelLine(const Item& item) { return join({point, say(&T::ItemLevel), " : ", std::to_string(item.ItemLevel)}); }

@@ -16,6 +16,7 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 
 #include <charconv>
 
@@ -35,9 +36,9 @@ void applyFindersPerks(Item& item) {
     if (player.Current_ExtraAmmoGainRatio > 0) moreRounds(item, player.Current_ExtraAmmoGainRatio);
 }
 
-void ask(Ref<Object> window, Ref<Label> words, Ref<StringData> question, float price) {
+void ask(Ref<Object> window, Ref<Label> words, Ref<StringData> question, const std::string& price) {
     std::string text = question->Give_Me_Translation();
-    replaceAll(text, "[N]", coloured(Numbers::general(price), yellow));
+    replaceAll(text, "[N]", coloured(price, yellow));
     words->setText(text);
     window->setOn(true);
 }
@@ -56,14 +57,13 @@ void finishTrade(Inventory& bag) {
     bag.Renew();
 }
 
-// The price is settled before anything changes hands: the coat that makes it better may be what is sold.
+// He is paid before anything changes hands: the coat or crown that makes it more may be what is sold.
 void sell(Inventory& bag, int count, bool announced) {
     const Shared<Item> item = bag.Selected();
     const Ref<Unit> merchant = UIManager::instance->Current_ConvTarget_Unit;
     if (!item || !merchant || item->MyItemData->isQuestItem || count < 1 || count > item->Stack) return bag.CloseWindows();
-    const float price = item->Give_Me_MyPrice(InventoryMOD::Sell) * static_cast<float>(count);
+    thePlayer()->GainWater(item->Give_Me_MyPrice(InventoryMOD::Sell) * static_cast<float>(count), announced);
     handOver(*thePlayer(), *merchant, item, count);
-    thePlayer()->GainWater(price, announced);
     finishTrade(bag);
 }
 
@@ -153,12 +153,12 @@ void Inventory::Sell() {
         return Calculate_Stack_TotalSell_Price();
     }
     if (FastSellTogger->value()) return ReallySell();
-    ask(Sell_PopUp, Sell_Text, Translator::instance->SellMessage, item->Give_Me_MyPrice(InventoryMOD::Sell));
+    ask(Sell_PopUp, Sell_Text, Translator::instance->SellMessage, playerKeeps(item->Give_Me_MyPrice(InventoryMOD::Sell)));
 }
 
 void Inventory::Calculate_Stack_TotalSell_Price() {
     if (const Shared<Item> item = Selected())
-        Final_Price_Sell->setText(Numbers::general(item->Give_Me_MyPrice(InventoryMOD::Sell) * static_cast<float>(Current_Sell_StackNum)));
+        Final_Price_Sell->setText(playerKeeps(item->Give_Me_MyPrice(InventoryMOD::Sell) * static_cast<float>(Current_Sell_StackNum)));
 }
 
 void Inventory::On_Num_Change_Sell() {
@@ -187,7 +187,7 @@ void Inventory::Buy() {
         askHowMany(Num_Interface_Buy, StackNum_Inputter_Buy, Current_Buy_StackNum, *item);
         return Calculate_Stack_TotalBuy_Price();
     }
-    ask(Buy_PopUp, Buy_Text, Translator::instance->BuyMessage, item->Give_Me_MyPrice(InventoryMOD::Buy));
+    ask(Buy_PopUp, Buy_Text, Translator::instance->BuyMessage, Numbers::general(item->Give_Me_MyPrice(InventoryMOD::Buy)));
 }
 
 void Inventory::Calculate_Stack_TotalBuy_Price() {

@@ -17,10 +17,12 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 #include "world/quests/choices.h"
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -121,7 +123,7 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
         if (choice.Has_Special && choice.SpecialOrder == "PS") {
             const int reward = choice.PS->GiveMeCurrentReward();
             choice.CurrentSpecial = std::to_string(reward);
-            text += " [" + Translator::instance->Reward->Give_Me_Translation() + ": " + inScrap(static_cast<float>(reward)) + "]";
+            text += " [" + Translator::instance->Reward->Give_Me_Translation() + ": " + inScrap(std::trunc(keptOf(*thePlayer(), static_cast<float>(reward)))) + "]";
         }
         offer(*this, i, text, choice.Event);
     }

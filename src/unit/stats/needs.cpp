@@ -4,10 +4,12 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
+#include "engine/numbers/text.h"
 #include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 
 #include <algorithm>
 
@@ -81,10 +83,20 @@ void Unit::ReduceThirst(float Amount) {
 
 // --- water
 
+float keptOf(const Unit& unit, float water) {
+    water *= unit.Current_WaterGainRatio;
+    if (soFar().PlayerChoice04_ALLY_WITH_KING) water *= kings_tax;
+    if (wears(thePlayer()->Helmat, &ItemData::Crown)) water *= crown_share;
+    return water;
+}
+
+std::string playerKeeps(float water) {
+    const float kept = keptOf(*thePlayer(), water);
+    return kept < 1 ? Numbers::atMostOneDecimal(kept) : std::to_string(Numbers::cut(kept));
+}
+
 void Unit::GainWater(float Amount, bool Display) {
-    float gain = Current_WaterGainRatio * Amount;
-    if (soFar().PlayerChoice04_ALLY_WITH_KING) gain *= kings_tax;
-    if (wears(thePlayer()->Helmat, &ItemData::Crown)) gain *= crown_share;
+    const float gain = keptOf(*this, Amount);
     MyUnitData->Current_Water += gain;
     if (Display && UIManager::instance) UIManager::instance->DD_DisplayWaterGain(gain);
 }
