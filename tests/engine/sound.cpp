@@ -95,23 +95,27 @@ TEST_F(Loudspeakers, PlayTracksOnceTheyAreUnpacked) {
     EXPECT_EQ(Loudspeaker::playing(), 1);     // by now it lies ready
 }
 
-// The first device breaks down at once, since nothing can be written to it.
+// The first device breaks down at once, since nothing can be written to it. Or there is none when the game begins. What plays then
+// is heard from the next one.
 TEST(LostLoudspeakers, AreReplaced) {
     const std::string heard = testing::TempDir() + "heard.raw";
     setenv("SDL_AUDIODRIVER", "disk", 1);
-    setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
-    Loudspeaker::open();
-    setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
-    TestWorld world;
-    const auto isHeard = [&] { return std::filesystem::exists(heard) && std::filesystem::file_size(heard) > 0; };
-    for (int tenths = 0; tenths < 100 && !isHeard(); ++tenths) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(100));
-        world.frame(1);
-        Loudspeaker::follow();
+    for (const std::string& first : {std::string("/dev/full"), testing::TempDir() + "no/such/folder"}) {
+        SCOPED_TRACE(first);
+        setenv("SDL_DISKAUDIOFILE", first.c_str(), 1);
+        Loudspeaker::open();
+        TestWorld world("- Radio\n    SoundSource  clip = long_way, loop = true, playsOnActivation = true\n");
+        setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+        const auto isHeard = [&] { return std::filesystem::exists(heard) && std::filesystem::file_size(heard) > 0 && Loudspeaker::playing() == 1; };
+        for (int tenths = 0; tenths < 100 && !isHeard(); ++tenths) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            world.frame(1);
+            Loudspeaker::follow();
+        }
+        EXPECT_TRUE(isHeard());
+        Loudspeaker::close();
+        std::filesystem::remove(heard);
     }
-    EXPECT_TRUE(isHeard());
-    Loudspeaker::close();
-    std::filesystem::remove(heard);
 }
 
 // What a mixer makes of voices that all play the same wave: a second of it.

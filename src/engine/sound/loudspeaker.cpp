@@ -29,13 +29,13 @@ struct Channel {
 };
 
 bool isOpen = false;
-SDL_AudioDeviceID device = 0;          // none while it is recorded
+SDL_AudioDeviceID device = 0;          // none while it is recorded, or until the machine has one
 double nextLookForADevice = 0;         // real seconds
 SndfileHandle recording;
 double recordedSeconds = 0;
 Mixer mixer;
 std::vector<Channel> channels;
-std::vector<SoundSource*> waiting;     // for their track to be unpacked
+std::vector<SoundSource*> waiting;     // for their track to be unpacked, or for a device
 
 void play(void*, Uint8* stream, int bytes) {
     mixer.mix({reinterpret_cast<float*>(stream), static_cast<std::size_t>(bytes) / sizeof(float)});
@@ -53,12 +53,18 @@ SDL_AudioDeviceID openDevice() {
     return opened;
 }
 
-// Headphones are pulled out, a screen with loudspeakers goes to sleep. What was open plays on to nobody, so that sounds end in
-// their time, until there is another device.
-void replaceLostDevice() {
-    if (device == 0 || SDL_GetAudioDeviceStatus(device) != SDL_AUDIO_STOPPED || Time::real() < nextLookForADevice) return;
+bool isHeard() { return device != 0 || recording; }
+
+// Headphones are pulled out, a screen with loudspeakers goes to sleep, or wakes only after the game has begun. What was open plays
+// on to nobody, so that sounds end in their time, until there is another device.
+void lookForADevice() {
+    if ((device != 0 && SDL_GetAudioDeviceStatus(device) != SDL_AUDIO_STOPPED) || Time::real() < nextLookForADevice) return;
     nextLookForADevice = Time::real() + seconds_between_looks_for_a_device;
-    if (const SDL_AudioDeviceID other = openDevice()) SDL_CloseAudioDevice(std::exchange(device, other));
+    if (SDL_GetNumAudioDevices(false) == 0) return;   // opening none fills the terminal with complaints
+    const SDL_AudioDeviceID other = openDevice();
+    if (other == 0) return;
+    if (device != 0) SDL_CloseAudioDevice(device);
+    device = other;
 }
 
 double whim() {
@@ -77,10 +83,12 @@ void recordUntilNow() {
 }  // namespace
 
 void Loudspeaker::open() {
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = openDevice();
-    if (device == 0) return logWarning("the game is silent: " + std::string(SDL_GetError()));
-    nextLookForADevice = 0;
-    isOpen = true;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
+        isOpen = true;
+        nextLookForADevice = 0;
+        device = openDevice();
+    }
+    if (device == 0) logWarning("the game is silent: " + std::string(SDL_GetError()));
 }
 
 void Loudspeaker::record(const std::string& file) {
@@ -97,10 +105,8 @@ void Loudspeaker::rest(bool on) {
 void Loudspeaker::close() {
     if (!isOpen) return;
     isOpen = false;
-    if (device != 0) {
-        SDL_CloseAudioDevice(std::exchange(device, 0));
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
-    }
+    if (device != 0) SDL_CloseAudioDevice(std::exchange(device, 0));
+    if (!recording) SDL_QuitSubSystem(SDL_INIT_AUDIO);
     recording = {};
     for (const Channel& channel : channels) {
         if (channel.source) channel.source->channel_ = -1;
@@ -113,11 +119,12 @@ void Loudspeaker::close() {
 }
 
 void Loudspeaker::prepare(const std::vector<Sound>& tracks) {
-    if (isOpen) waves::keepTracks(tracks);
+    if (isHeard()) waves::keepTracks(tracks);
 }
 
 void Loudspeaker::start(SoundSource& source) {
     if (!isOpen) return;
+    if (!isHeard()) return waiting.push_back(&source);
     const auto voice = std::make_shared<Voice>();
     voice->samples = waves::of(*source.playing_.asset(), static_cast<bool>(recording));
     if (!voice->samples) return waiting.push_back(&source);
@@ -150,6 +157,7 @@ void Loudspeaker::follow() {
         mixer.gain = master->level <= silence_decibels ? 0 : std::pow(10.f, master->level / 20);
         mixer.isMuffled = master->muffled;
     }
+    std::erase_if(waiting, [](const SoundSource* source) { return !source->looped_ && source->playedSeconds() >= source->playing_.seconds(); });
     for (SoundSource* source : std::exchange(waiting, {})) start(*source);
     for (Channel& channel : channels) {
         if (!channel.source) continue;
@@ -160,7 +168,7 @@ void Loudspeaker::follow() {
     }
     mixer.forgetEnded();
     if (recording) recordUntilNow();
-    else replaceLostDevice();
+    else lookForADevice();
 }
 
 int Loudspeaker::playing() {
