@@ -231,6 +231,8 @@ TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
     building("ReconBase").MyBuildingData->CurrentCooldown = 1;
     game.run(1.5);
     game.press("ReceiveLootButton");
+    game.run(0.1);
+    EXPECT_TRUE(game.shows("BelowThePage")) << "he sees at once what they brought";
     EXPECT_GE(has(items.Wood) + has(items.Steel), near->ResourceDropCount);
     EXPECT_EQ(has(items.Fabric), 0);
     game.press("NextButton");

@@ -2,9 +2,11 @@
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
+#include "items/crafting/buildings.h"
 #include "items/crafting/construction_panel.h"
 #include "items/crafting/craft_panel.h"
 #include "story/services/waiting.h"
+#include "ui/dialogue/expedition_panel.h"
 #include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
@@ -15,10 +17,15 @@ namespace {
 
 constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
 
-// Who makes, takes apart or harvests things wants to see at once what came of it.
+bool unpacksAnExpedition() {
+    const Ref<BuildingManager> buildings = BuildingManager::instance;
+    return buildings && buildings->MyEP && buildings->MyEP->object().isActive();
+}
+
+// Who makes, takes apart, harvests or unpacks things wants to see at once what came of it.
 bool isAtWork() {
     const UIManager& ui = *UIManager::instance;
-    return ui.Inventory_GameObject->isActive() || ui.CraftPanel_Common->object().isActive() || ui.ConstructionPanel->object().isActive();
+    return ui.Inventory_GameObject->isActive() || ui.CraftPanel_Common->object().isActive() || ui.ConstructionPanel->object().isActive() || unpacksAnExpedition();
 }
 
 std::string inOneLine(std::string list) {
