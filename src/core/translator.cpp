@@ -11,6 +11,22 @@
 #include "engine/widgets/controls.h"
 #include "engine/widgets/label.h"
 
+namespace {
+
+// The launch waits for the texts: without a table it goes on with what it has.
+void readTable(const std::string& file, std::map<std::string, std::string>& texts) {
+    texts.clear();
+    try {
+        LocalizationData table;
+        fromJson(readWhole(programFolder() / file), table);
+        for (LocalizationItem& item : table.items) texts[item.key] = std::move(item.value);
+    } catch (const std::exception& error) {
+        logError(error.what());
+    }
+}
+
+}  // namespace
+
 void Translator::onStart() { instance = this; }
 
 std::string Translator::TranslateThis(const std::string& TargetString) const {
@@ -34,17 +50,16 @@ void Translator::Translate_With_ThisFile(const std::string& Filename, const std:
     }
     if (Filename.empty()) return logWarning("Warning file name is Empty");
     Ready_To_Localize = false;
-    Trans_Data_Dictionary.clear();
-    // The launch waits for the texts: without a table it goes on with what it has.
-    try {
-        LocalizationData table;
-        fromJson(readWhole(programFolder() / Filename), table);
-        for (LocalizationItem& item : table.items) Trans_Data_Dictionary[item.key] = std::move(item.value);
-    } catch (const std::exception& error) {
-        logError(error.what());
-    }
+    readTable(Filename, Trans_Data_Dictionary);
     Ready_To_Localize = true;
     TryLocalize();
+}
+
+// Whoever plays in Korean has had no use for the table so far.
+bool Translator::IsEnglishFor(const std::string& korean, const std::string& english) {
+    if (Trans_Data_Dictionary.empty()) readTable("EN.json", Trans_Data_Dictionary);
+    const auto found = Trans_Data_Dictionary.find(korean);
+    return found != Trans_Data_Dictionary.end() && found->second == english;
 }
 
 // Whatever data wrote into labels in Korean is a fixed text, so nobody has to keep a list of them.

@@ -16,8 +16,11 @@
 #include "unit/stats/hair_style_manager.h"
 #include "unit/stats/unit_data.h"
 
+#include <algorithm>
+
 namespace {
 
+constexpr Color no_colour_yet{0, 0, 0, 0};
 constexpr std::string_view no_talk = "Noconv", no_talk_of_old_saves = "대화없뜸";
 
 // A name is saved as it was spoken. Whoever has changed the language since then meets the same people by their names of today.
@@ -28,11 +31,10 @@ void speakNameOfToday(Unit& unit) {
     const std::string spoken = unit.MyUnitData->UnitName;
     std::vector<Ref<StringData>> names = unit.NPC_Random_Names;
     names.push_back(unit.NPC_Name);
-    for (const Ref<StringData>& name : names) {
-        if (!name) continue;
-        const auto english = words->Trans_Data_Dictionary.find(name->text);
-        if (spoken == name->text || (english != words->Trans_Data_Dictionary.end() && spoken == english->second)) return unit.ChangeName(name);
-    }
+    std::erase(names, Ref<StringData>());
+    auto today = std::ranges::find(names, spoken, [](const Ref<StringData>& name) { return name->text; });
+    if (today == names.end()) today = std::ranges::find_if(names, [&](const Ref<StringData>& name) { return words->IsEnglishFor(name->text, spoken); });
+    if (today != names.end()) unit.ChangeName(*today);
 }
 
 }  // namespace
@@ -44,7 +46,7 @@ void Unit::SaveData() {
     if (isPlayer) SaveBluePrints();
     Save_Hair();
     // Eyes that nobody has rolled have the colour of their template.
-    if (Eye1SR && MyUnitData->EyeColor == Color{0, 0, 0, 0}) MyUnitData->EyeColor = Eye1SR->color.withAlpha(1);
+    if (Eye1SR && MyUnitData->EyeColor == no_colour_yet) MyUnitData->EyeColor = Eye1SR->color.withAlpha(1);
     Save_Perks();
     Save_Pos();
     Save_SomethingToSay();
@@ -68,11 +70,10 @@ void Unit::SaveBluePrints() {
 
 // Under a helmet the hair shows what is left of it; that must not become its style.
 void Unit::Save_Hair() {
-    if (!Hair || !Hair->sprite) return;
+    if (!Hair || !Hair->sprite || MyUnitData->HairColor == no_colour_yet) return;   // nobody has met him: he looks like his template
     const HairStyle2* style = HairStyleManager::instance->FindStyle(MyUnitData->Current_Hair_ID);
     if (style && (Hair->sprite == style->MySprite_Alt_OnUpper || Hair->sprite == style->MySprite_Alt_OnLower)) return;
     MyUnitData->Current_Hair_ID = Hair->sprite.name();
-    if (!ThisUnit_Is_Fully_Operatable && MyUnitData->HairColor == Color{0, 0, 0, 0}) return;   // nobody has met him: that is the template's colour
     MyUnitData->HairColor = Hair->color.withAlpha(1);   // he may be fading, or cloaked
 }
 
@@ -136,7 +137,7 @@ void Unit::LoadBluePrints() {
 
 void Unit::Load_Hair() {
     const Sprite style = HairStyleManager::instance->QueryThisHairStyle(MyUnitData->Current_Hair_ID);
-    if (!Hair || !style) return;
+    if (!Hair || !style || MyUnitData->HairColor == no_colour_yet) return;
     Hair->sprite = Current_Hair = style;
     Hair->color = MyUnitData->HairColor;
 }

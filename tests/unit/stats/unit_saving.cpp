@@ -122,6 +122,22 @@ TEST(SavedUnits, WhoHaveNotBeenMetYetKeepTheirHairColour) {
     EXPECT_EQ(waiting->Hair->color, blond);
 }
 
+// She waits switched off through several saves and loads until her time comes.
+TEST(SavedUnits, WhoComeLaterHaveTheirHair) {
+    TestGame game("player; mina at 5 use Mina");
+    const Color dark = game.unit("mina")->Hair->color;
+    game.add("- Waiting  use Mina  off\n");
+    const Ref<Unit> waiting = game.unit("Waiting");
+    for (int visits = 0; visits < 2; ++visits) {
+        waiting->SaveData();
+        waiting->LoadData();
+        game.setUp(waiting);
+    }
+    waiting->object().setOn(true);
+    game.setUp(waiting);
+    EXPECT_EQ(waiting->Hair->color, dark);
+}
+
 TEST(SavedUnits, AreNotSavedTransparent) {
     TestGame game("player; ann at 5");
     const Ref<Unit> ann = game.unit("ann");
