@@ -51,7 +51,10 @@ void KingScript::FUCK_YOU_KING() {
 
 void KingScript::ITS_A_FIGHT_THEN() {
     IsAFight = true;
-    if (Executioner) Executioner->Reboot_AI();   // on the scaffold he only did his work
+    if (Executioner) {   // on the scaffold he only did his work
+        Executioner->Can_Not_Move = false;
+        Executioner->Reboot_AI();
+    }
     attackPlayer(THE_KING);
     attackPlayer(Executioner);
     GameManager::instance->DisableSave();

@@ -23,7 +23,8 @@ constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
 constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
-constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands
+constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands,
+constexpr float room_for_a_friend = 0.7f;                  // but farther apart his companion may stay at his back
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
 
 // The player goes where he likes; others make room between two blows.
@@ -76,7 +77,9 @@ bool isTaken(Vec3 place, const Unit& unit) {
 class Stage {
 public:
     Stage(const Unit& player, const Unit& partner) : middle_((player.position().x + partner.position().x) / 2) {
-        if (std::abs(player.position().x - middle_) < near_each_other / 2) keepFree(player, partner);
+        const float apart = 2 * std::abs(player.position().x - middle_);
+        if (apart < near_each_other) keepFree(player, partner, apart > room_for_a_friend);
+        keepFree(partner, partner);
         keepFree(player, player);
     }
     void keepFree(const Unit& one) { keepFree(one, one); }
@@ -84,7 +87,7 @@ public:
         const Vec3 place = unit.position() + Vec3{way, 0, 0};
         const float own = girth(unit);
         return std::ranges::any_of(parts_, [&](const Part& part) {
-            return place.x > part.left - own && place.x < part.right + own && std::abs(place.y - part.floor) < same_floor;
+            return !(part.isOpenToFriends && unit.isCompanion) && place.x > part.left - own && place.x < part.right + own && std::abs(place.y - part.floor) < same_floor;
         });
     }
     // To the nearest spot outside, behind whom he stands next to, and rather to one of his own than into the next bystander.
@@ -97,12 +100,13 @@ public:
 private:
     struct Part {
         float left, right, floor;
+        bool isOpenToFriends;
     };
     static float breadth(const Unit& unit) { return std::max(girth(unit), (tallness(unit) - 1) * half_a_person); }
-    void keepFree(const Unit& one, const Unit& other) {
+    void keepFree(const Unit& one, const Unit& other, bool isOpenToFriends = false) {
         const auto [left, right] = std::minmax({one.position().x, other.position().x});
         const float room = to_be_seen + std::max(breadth(one), breadth(other));
-        parts_.push_back({left - room, right + room, one.position().y});
+        parts_.push_back({left - room, right + room, one.position().y, isOpenToFriends});
     }
     float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others) const {
         const auto standsInSomebody = [&](float way) {
