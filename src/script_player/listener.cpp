@@ -18,11 +18,12 @@
 namespace {
 
 constexpr float within_somebody = 0.12f, same_floor = 0.25f;   // units from middle to middle: half of him can't be seen
+constexpr float in_the_picture = 1.6f;                         // units from the player
 constexpr double album_seconds = 0.8;                          // from tap to tap: the camera has come to rest
 
 std::string album_folder;
 
-// album FOLDER: from now on he takes a picture of each line, named after place, talk and line.
+// album FOLDER: from now on he takes a picture of each line, named after place, talk and line. The log tells who stands where.
 ScriptDeed album(const std::string& folder, const std::string&) {
     return [folder](double) {
         std::filesystem::create_directories(folder);
@@ -38,8 +39,8 @@ std::string presentLine() {
 }
 
 std::string nameOf(const Unit& unit) {
-    const std::string& id = unit.MyUnitData->Unique_ID;
-    return unit.isPlayer ? "the player" : id.empty() ? unit.name() : id;
+    const std::string &id = unit.MyUnitData->Unique_ID, &name = unit.MyUnitData->UnitName;
+    return unit.isPlayer ? "the player" : !id.empty() ? id : name.empty() ? unit.name() : name;
 }
 
 // Not a box, nor a voice in the wall.
@@ -51,7 +52,15 @@ bool standsIn(const Unit& one, const Unit& other) {
     return std::abs(apart.x) < within_somebody && std::abs(apart.y) < same_floor;
 }
 
+std::string whoStandsWhere() {
+    std::string all;
+    for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
+        if (one && isSeen(*one) && std::abs(one->position().x - thePlayer()->position().x) < in_the_picture) all += "  " + nameOf(*one) + " " + std::to_string(one->position().x).substr(0, 5);
+    return all;
+}
+
 void photograph(const std::string& line) {
+    logInfo(line + ":" + whoStandsWhere());
     static int pictures = 0;
     std::string number = std::to_string(++pictures);
     number.insert(0, number.size() < 3 ? 3 - number.size() : 0, '0');
