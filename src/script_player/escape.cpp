@@ -31,9 +31,9 @@ void closeWindow() {
         if (one->object().isActive() && Widgets::press(one->object().name())) return;
 }
 
-// At the end of a chapter one chest opens, and then the way on.
+// At the end of a chapter one chest opens, then the way on, and before that he may be asked something.
 void takeReward() {
-    if (!Widgets::press("Continue")) Widgets::press("Box");
+    if (!Widgets::press("Continue") && !Widgets::press("Box")) closeWindow();
 }
 
 class Leave {
