@@ -203,6 +203,7 @@ TEST(Presses, EndWithAReleaseWhateverHappensMeanwhile) {
         {"its screen is hidden", [](Screen& s) { s.object("Screen")->setOn(false); }, "release"},
         {"unpressable", [](Screen& s) { s.get<Button>("Attack")->interactable = false; }, "release"},
         {"the finger slides off", [](Screen& s) { s.slide({0, 0}); }, "release"},
+        {"the button moves away", [](Screen& s) { Widget::of(*s.object("Attack")).offset.x += 300; }, "release click"},
         {"covered", [](Screen& s) { s.object("Curtain")->setOn(true); }, "release click"},
         {"paused", [](Screen&) { Time::setScale(0); }, "release click"},
         {"held long", [](Screen& s) { Time::setScale(0); s.run(0.6); }, "hold release click"},

@@ -28,14 +28,18 @@ void Button::click() {
 
 bool Button::pointerPressed(const PointerEvent&) {
     if (!interactable) return false;
+    placeWhenPressed_ = widget().centre();
     onPress.invoke();
     return true;
 }
 
-// The release always comes, or a held attack would never end. A click is one only where the player still sees the button.
+// The release always comes, or a held attack would never end. A click is one only where the player still sees the button; when another
+// one has appeared beside it and moved it away from under his finger, he has tapped it all the same.
 void Button::pointerReleased(const PointerEvent& event) {
     const Ref<Button> self = this;
-    const bool clicked = !event.cancelled && isWorking() && interactable && widget().contains(event.position);
+    const Vec2 moved = widget().centre() - placeWhenPressed_;
+    const bool isOverIt = widget().contains(event.position) || widget().contains(event.position + moved);
+    const bool clicked = !event.cancelled && isWorking() && interactable && isOverIt;
     onRelease.invoke();
     if (self && clicked) onClick.invoke();
 }

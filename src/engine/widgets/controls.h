@@ -42,6 +42,9 @@ public:
     float scale() const override;
     bool pointerPressed(const PointerEvent&) override;   // false when it can't be pressed now
     void pointerReleased(const PointerEvent&) override;
+
+private:
+    Vec2 placeWhenPressed_;
 };
 
 class Toggle : public Control {
