@@ -11,6 +11,7 @@
 #include "combat/hits/deal_damage.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
+#include "engine/widgets/widgets.h"
 #include "items/crafting/materials.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
@@ -30,9 +31,9 @@ namespace {
 
 constexpr float worth_a_meal = 40;   // of a hundred
 constexpr float worn_out = 45;       // of a hundred
-constexpr float share_for_gear = 0.9f, share_for_medicine = 0.4f, share_for_food = 0.1f;   // of his water, for one thing
+constexpr float share_for_gear = 0.9f, share_for_medicine = 0.4f, share_for_food = 0.3f;   // of his water, for one thing
 constexpr float better = 1.1f;
-constexpr int medkits_to_carry = 12, repair_kits_to_carry = 4, provisions_to_carry = 4;
+constexpr int medkits_to_carry = 12, repair_kits_to_carry = 4, meals_to_carry = 2, drinks_to_carry = 2;
 constexpr int level_for_everybody = 10, levels_ahead = 5;   // how far above him a thing may be that he puts on
 constexpr int best_workbench = 3;
 
@@ -213,22 +214,28 @@ ScriptDeed prepare(const std::string&, const std::string&) {
 
 // --- others' bags
 
-bool isProvision(const ItemData& kind) { return kind.isFood || kind.isWater; }
+int countOf(bool ItemData::* provision) {
+    int count = 0;
+    for (const Shared<Item>& item : thePlayer()->Inventory) count += (*item->MyItemData).*provision ? item->Stack : 0;
+    return count;
+}
 
 ScriptDeed buy() {
     const Unit& player = *thePlayer();
     const Unit& merchant = *UIManager::instance->Current_ConvTarget_Unit;
     Taps all;
-    int provisions = 0;
-    for (const Shared<Item>& item : player.Inventory) provisions += isProvision(*item->MyItemData) ? item->Stack : 0;
     float purse = player.MyUnitData->Current_Water;
-    const auto take = [&](const Shared<Item>& item, float share) {
-        const float price = item->Give_Me_MyPrice(InventoryMOD::Buy) * static_cast<float>(item->Stack);
-        if (price > purse * share) return;
+    const auto takeSome = [&](const Shared<Item>& item, int count, float share) {
+        const float price = item->Give_Me_MyPrice(InventoryMOD::Buy) * static_cast<float>(count);
+        if (price > purse * share) return false;
         purse -= price;
         note("buys", *item, price);
-        add(all, {rowOf(item), {"BuyButton", true}, {item->Stack > 1 ? "StackBuyButton" : "Yes", true}});
+        add(all, {rowOf(item), {"BuyButton", true}});
+        if (item->Stack > 1) all.push_back({"StackBuyButton", true, [count] { engine::Widgets::set("StackNum_Inputter_Buy", std::to_string(count)); }});
+        else all.push_back({"Yes", true});
+        return true;
     };
+    const auto take = [&](const Shared<Item>& item, float share) { takeSome(item, item->Stack, share); };
     for (const auto& [id, enough] : {std::pair("MedKit", medkits_to_carry), {"RepairKit", repair_kits_to_carry}})
         for (const Shared<Item>& item : merchant.Inventory)
             if (item->MyItemData->ID == id && countOf(id) < enough) take(item, share_for_medicine);
@@ -236,8 +243,12 @@ ScriptDeed buy() {
         const Shared<Item> offered = bestOf(merchant, piece);
         if (offered && piece.worth(*offered) > worthOfBest(player, piece) * better) take(offered, share_for_gear);
     }
-    for (const Shared<Item>& item : merchant.Inventory)
-        if (isProvision(*item->MyItemData) && provisions < provisions_to_carry) take(item, share_for_food), provisions += item->Stack;
+    for (const auto& [provision, enough] : {std::pair(&ItemData::isFood, meals_to_carry), {&ItemData::isWater, drinks_to_carry}}) {
+        int lacking = enough - countOf(provision);
+        for (const Shared<Item>& item : merchant.Inventory)
+            for (int count = (*item->MyItemData).*provision ? std::min(item->Stack, lacking) : 0; count > 0; --count)
+                if (takeSome(item, count, share_for_food)) lacking -= count, count = 0;
+    }
     all.push_back({"Close_Inv_Button"});
     return tapped(std::move(all));
 }

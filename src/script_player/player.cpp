@@ -330,6 +330,7 @@ public:
             return false;
         }
         if (!goal) return steer(0), true;   // it was somebody who has fallen
+        if (meal_ || feelsANeed(now)) return eat(now), false;
         const float here = thePlayer()->position().x, way = goal->position().x - here;
         if (std::abs(here - last_) > beside) last_ = here, moved_ = now;
         const bool touchesIt = std::abs(way) < arm_length && now - moved_ > touched_after;   // a shut door, a wall
@@ -345,12 +346,30 @@ public:
     }
 
 private:
+    // A sign has told him that he is hungry or thirsty, and he has something against it.
+    bool feelsANeed(double now) const {
+        constexpr float sign_shows_at = 70;
+        constexpr double between_meals = 30;   // seconds
+        const UnitData& record = *thePlayer()->MyUnitData;
+        const auto carries = [](bool ItemData::* kind) {
+            return std::ranges::any_of(thePlayer()->Inventory, [&](const Shared<Item>& item) { return (*item->MyItemData).*kind; });
+        };
+        const bool needs = (record.Current_Hunger >= sign_shows_at && carries(&ItemData::isFood)) || (record.Current_Thirst >= sign_shows_at && carries(&ItemData::isWater));
+        return needs && now - ate_ > between_meals && Widgets::find("Menu_Button");
+    }
+    void eat(double now) {
+        if (!meal_) meal_ = ScriptVerb::deed("dine"), ate_ = now, steer(0);
+        if (meal_(now - ate_)) meal_ = nullptr;
+        moved_ = since_ = now;
+    }
+
     std::string name_;
     Ref<Object> goal_;
     std::optional<Fight> fight_;
+    ScriptDeed meal_;
     bool known_ = false;
     float last_ = 0;
-    double looked_ = 0, moved_ = 0, opened_ = 0, since_ = 0;
+    double looked_ = 0, moved_ = 0, opened_ = 0, since_ = 0, ate_ = -1000;
 };
 ScriptDeed go(const std::string& name, const std::string&) { return Go(name); }
 
