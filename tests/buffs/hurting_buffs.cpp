@@ -32,3 +32,21 @@ TEST_F(HurtingBuffs, OfBleedingHurtWhoMoves) {
     raider->CurrentState = UnitState::Moving;
     EXPECT_GT(lostAfter(0.8f, wound), 0);
 }
+
+TEST_F(HurtingBuffs, OfAVirusSpreadOnlyWhileWhoeverBeganItLives) {
+    BuffManager::instance->Virus = buff("isVirus = true, Duration = 8, Tick_Time = 1", "Buff_Virus");
+    shaman->object().setPosition(raider->position());
+    for (const Ref<Unit> one : {raider, shaman}) one->Stop_AI();
+    for (const bool lives : {true, false}) {
+        player->MyUnitData->Alive = lives;
+        raider->AddBuff(BuffManager::instance->Virus, player);
+        bool spread = false;
+        for (int i = 0; i < 14; ++i) {
+            player->Virus_Lv2_Enabled = true;
+            game.run(0.5);
+            spread |= !shaman->Buffs.empty();
+        }
+        EXPECT_EQ(spread, lives);
+        for (const Ref<Unit> one : {raider, shaman}) one->RemoveAllBuffs();
+    }
+}
