@@ -37,7 +37,7 @@ constexpr double stands_after = 0.15;        // seconds
 constexpr float out_of_reach = 0.5f;         // units above or below him
 constexpr double touched_after = 0.3;        // seconds without a step, with the thing within reach
 constexpr double held_up_after = 4;          // the same, far from it
-constexpr double seconds_for_a_door = 1.5;
+constexpr double seconds_for_a_door = 1.5, seconds_before_a_shut_door = 2;
 constexpr double longest_fight = 300, longest_course = 240;
 constexpr double calm_after = 3;             // seconds
 constexpr float in_sight = 1.6f;             // units: a screen, and a little
@@ -223,9 +223,11 @@ public:
         if (away == 0 && enemy && !isOver && !is_careless && (backsOff(player, now) || stepsBack(player, now))) away = way > 0 ? -1.f : 1.f;
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
         strike(strikes && away == 0 && !hasShotEverything(player));
+        const bool isHeldUp = enemy && !isOver && gainsNothing(player, *enemy, now);
         if (hasShotEverything(player) && now - helped_ > between_taps && Widgets::press("Controller_SwapButton")) helped_ = now;
         else if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
         else if (enemy && !is_careless && now - helped_ > between_taps && useGifts(player, std::abs(way), strikes)) helped_ = now;
+        else if (isHeldUp && Widgets::press("Button_Trigger")) gained_ = now;
         return isOver;
     }
 
@@ -240,6 +242,13 @@ private:
         constexpr float hurt = 0.8f;   // share of his health
         if (player.MyUnitData->Current_HP < player.Current_Max_HP * hurt && Widgets::press("ShieldButton")) return true;
         return canStrike ? Widgets::press("ThunderButton") : way > out_of_reach && Widgets::press("ThrowButton");
+    }
+    // He comes no nearer, and no blow lands: a door has fallen shut between them.
+    bool gainsNothing(const Unit& player, const Unit& enemy, double now) {
+        const float here = player.position().x, health = enemy.MyUnitData->Current_HP;
+        if (std::abs(here - stood_) > beside || health < foesHealth_) gained_ = now, stood_ = here;
+        foesHealth_ = health;
+        return now - gained_ > seconds_before_a_shut_door;
     }
     void strike(bool on) {
         if (on == strikes_) return;
@@ -275,8 +284,8 @@ private:
     bool strikes_ = false, met_ = false;
     double since_;
     bool goesOn_;
-    double pause_, lastSeen_, helped_ = 0, cornered_ = 0, moved_ = 0;
-    float last_ = 0;
+    double pause_, lastSeen_, helped_ = 0, cornered_ = 0, moved_ = 0, gained_ = 0;
+    float last_ = 0, stood_ = 0, foesHealth_ = 0;
 };
 ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
 
