@@ -19,6 +19,7 @@
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/environment/door.h"
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
 
@@ -248,7 +249,8 @@ private:
         const float here = player.position().x, health = enemy.MyUnitData->Current_HP;
         if (std::abs(here - stood_) > beside || health < foesHealth_) gained_ = now, stood_ = here;
         foesHealth_ = health;
-        return now - gained_ > seconds_before_a_shut_door;
+        if (now - gained_ < seconds_before_a_shut_door) return false;
+        return std::ranges::any_of(GameManager::instance->GetDoors(player.position().xy(), arm_length), [](const Ref<Door>& door) { return !door->MyDoorData->Opend; });
     }
     void strike(bool on) {
         if (on == strikes_) return;
