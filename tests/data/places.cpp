@@ -145,6 +145,14 @@ TEST(Places, WhoeverTheStoryWaitsForCantBeMadeAServant) {
     });
 }
 
+// Whoever is mirrored and doesn't know it turns his back on everybody he looks at.
+TEST(Places, WhoeverLooksLeftIsDrawnSo) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Unit> unit : loader.object().allBelow<Unit>())
+            if (unit->FlipPart) EXPECT_EQ(unit->LookingRight, unit->FlipPart->localScale().x > 0) << unit->object().path();
+    });
+}
+
 TEST(Places, AreVisitedByTheBlindHand) {
     std::ifstream list(std::filesystem::path(contentFolder()).parent_path() / "tests/blind_hand/places.txt");
     std::set<std::string> visited, chapters;

@@ -6,6 +6,7 @@
 
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -133,8 +134,8 @@ void putOutTheLightOver(const Unit& player) {
 std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> partner) {
     std::vector<Ref<Unit>> talkers{thePlayer(), partner};
     for (const Shared<Talk>& talk : conversation.Conv) {
-        talkers.push_back(talk->Speaker_Is_Zovade ? GameManager::instance->Universal_Zovade : talk->Diretect_Speaker);
-        if (!talk->Speaker_ID.empty()) talkers.push_back(SceneLoader::instance->GetActorViaID(talk->Speaker_ID));
+        addOnce(talkers, talk->Speaker_Is_Zovade ? GameManager::instance->Universal_Zovade : talk->Diretect_Speaker);
+        if (!talk->Speaker_ID.empty()) addOnce(talkers, SceneLoader::instance->GetActorViaID(talk->Speaker_ID));
     }
     std::erase(talkers, Ref<Unit>());
     return talkers;

@@ -24,7 +24,8 @@ constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody take
 constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
 constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
 constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands,
-constexpr float room_for_a_friend = 0.7f;                  // but farther apart his companion may stay at his back
+constexpr float room_for_a_third = 0.7f;                   // but whoever has a line, and farther apart his companion and people of the story
+constexpr int behind_the_living = -1;                      // in the drawing
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
 
 // The player goes where he likes; others make room between two blows.
@@ -78,16 +79,18 @@ class Stage {
 public:
     Stage(const Unit& player, const Unit& partner) : middle_((player.position().x + partner.position().x) / 2) {
         const float apart = 2 * std::abs(player.position().x - middle_);
-        if (apart < near_each_other) keepFree(player, partner, apart > room_for_a_friend);
+        if (apart < near_each_other) keepFree(player, partner, apart > room_for_a_third ? Between::ForItsPeople : Between::ForTalkers);
         keepFree(partner, partner);
         keepFree(player, player);
     }
     void keepFree(const Unit& one) { keepFree(one, one); }
-    bool isCoveredBy(const Unit& unit, float way = 0) const {
+    bool isCoveredBy(const Unit& unit, float way = 0, bool talks = false) const {
         const Vec3 place = unit.position() + Vec3{way, 0, 0};
         const float own = girth(unit);
         return std::ranges::any_of(parts_, [&](const Part& part) {
-            return !(part.isOpenToFriends && unit.isCompanion) && place.x > part.left - own && place.x < part.right + own && std::abs(place.y - part.floor) < same_floor;
+            if (part.between != Between::Nobody && talks) return false;
+            if (part.between == Between::ForItsPeople && (unit.isCompanion || unit.isGhost)) return false;
+            return place.x > part.left - own && place.x < part.right + own && std::abs(place.y - part.floor) < same_floor;
         });
     }
     // To the nearest spot outside, behind whom he stands next to, and rather to one of his own than into the next bystander.
@@ -98,15 +101,16 @@ public:
     }
 
 private:
+    enum class Between { Nobody, ForTalkers, ForItsPeople };   // who may stand there: one person's own place is for nobody
     struct Part {
         float left, right, floor;
-        bool isOpenToFriends;
+        Between between;
     };
     static float breadth(const Unit& unit) { return std::max(girth(unit), (tallness(unit) - 1) * half_a_person); }
-    void keepFree(const Unit& one, const Unit& other, bool isOpenToFriends = false) {
+    void keepFree(const Unit& one, const Unit& other, Between between = Between::Nobody) {
         const auto [left, right] = std::minmax({one.position().x, other.position().x});
         const float room = to_be_seen + std::max(breadth(one), breadth(other));
-        parts_.push_back({left - room, right + room, one.position().y, isOpenToFriends});
+        parts_.push_back({left - room, right + room, one.position().y, between});
     }
     float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others) const {
         const auto standsInSomebody = [&](float way) {
@@ -196,10 +200,11 @@ void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     for (const Ref<Unit>& one : talkers) {
         if (one->isPlayer) continue;
         one->MyRB->setVelocity({0, one->MyRB->velocity().y});   // the last blow may have sent him on his way
-        if (one != talkers[1] && makesRoom(*one) && stage.isCoveredBy(*one)) stage.sendOff(*one, present);
+        if (one != talkers[1] && makesRoom(*one) && stage.isCoveredBy(*one, 0, true)) stage.sendOff(*one, present);
         stage.keepFree(*one);
     }
     for (const Ref<Unit>& one : present) {
+        if (one && !one->MyUnitData->Alive && !one->isEseential && !one->isDummy) one->Set_SortOrder(behind_the_living);   // a great body hides nobody
         if (!one || contains(talkers, one) || !makesRoom(*one)) continue;
         one->MyRB->setVelocity({0, one->MyRB->velocity().y});
         if (stage.isCoveredBy(*one)) stage.sendOff(*one, present);
