@@ -392,6 +392,8 @@ TEST(InputField, KeepsTheSyllableThatIsStillPutTogether) {
     Input::type("하");
     Input::compose("루");
     screen.frame();
+    EXPECT_EQ(name->text(), "하");
+    EXPECT_EQ(name->shownText(), "하루");
     name->finish();
     EXPECT_EQ(name->text(), "하루");
 }

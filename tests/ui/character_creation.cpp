@@ -1,3 +1,4 @@
+#include "engine/input/input.h"
 #include "perks/perk.h"
 #include "perks/perk_records.h"
 #include "tests/ui/screen_game.h"
@@ -52,6 +53,15 @@ TEST(CharacterCreation, TwoEqualPerksCannotBeTakenAlong) {
     ui.Name_Inputter->setText("별");
     EXPECT_FALSE(game.shows("Name_Missing"));
     EXPECT_TRUE(ui.CC_Next_Button->interactable);
+    EXPECT_EQ(game.player()->MyUnitData->UnitName, "별");
+
+    // A Korean name counts from its first letter on, and once.
+    ui.Name_Inputter->setText("");
+    Input::compose("별");
+    game.frame();
+    EXPECT_FALSE(game.shows("Name_Missing"));
+    EXPECT_TRUE(ui.CC_Next_Button->interactable);
+    ui.Name_Inputter->finish();
     EXPECT_EQ(game.player()->MyUnitData->UnitName, "별");
 }
 

@@ -131,6 +131,7 @@ public:
     bool keepsKeys = false;              // Enter and Escape end the typing and mean nothing else
 
     const std::string& text() const { return text_ ? *text_ : initialText; }
+    std::string shownText() const;       // with the Korean syllable that is still being put together
     void setText(std::string value);
     void setTextSilently(std::string value);
     bool isFocused() const;
@@ -147,10 +148,12 @@ private:
     friend class Hands;
     void insert(std::string_view typed);
     void handleKey(Key key);
+    void handleComposing();
     std::string allowed(std::string value) const;
     Rect textBox() const;
     float widthUpTo(std::size_t end) const;
     std::optional<std::string> text_;
+    std::string composed_;               // as it was last told
     std::size_t caret_ = 0;              // in bytes, always between letters
     bool marked_ = false;                // the whole text
 };

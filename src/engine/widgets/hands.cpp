@@ -160,6 +160,7 @@ void Hands::handleText() {
         for (Key key : Input::typedKeys())
             if (field && field->isFocused()) field->handleKey(key);
         if (field && field->isFocused() && !Input::typedText().empty()) field->insert(Input::typedText());
+        if (field && field->isFocused()) field->handleComposing();
     });
 }
 

@@ -50,6 +50,11 @@ void InputField::setTextSilently(std::string value) {
     caret_ = text_->size();
 }
 
+std::string InputField::shownText() const {
+    std::string shown = text();
+    return isFocused() ? shown.insert(std::min(caret_, shown.size()), Input::composedText()) : shown;
+}
+
 bool InputField::isFocused() const { return Hands::focus == this; }
 Ref<InputField> InputField::inUse() { return Hands::typedInto; }
 
@@ -69,9 +74,11 @@ void InputField::focusToReplace() {
 
 void InputField::finish() {
     if (!isFocused()) return;
-    if (const std::string syllable = Input::composedText(); !syllable.empty()) insert(syllable);   // still being put together when he clicked elsewhere
+    const std::string syllable = Input::composedText();   // still being put together when he clicked elsewhere
+    composed_.clear();
     Hands::focus = nullptr;
     Input::expectText(false);
+    if (!syllable.empty()) insert(syllable);
     onFinish.invoke();
 }
 
@@ -110,6 +117,12 @@ void InputField::insert(std::string_view typed) {
     if (added.empty()) return;
     text_ = value.insert(at, added);
     caret_ = at + added.size();
+    onChange.invoke();
+}
+
+void InputField::handleComposing() {
+    if (composed_ == Input::composedText()) return;
+    composed_ = Input::composedText();
     onChange.invoke();
 }
 
@@ -176,7 +189,7 @@ void InputField::paint(Painter& painter, Color tint) const {
     const std::string composed = Input::composedText();
     const std::size_t at = std::min(caret_, text().size());
     if (marked_) painter.rect({words.left - 3, whole.centre().y - fontSize * 0.65f, widthUpTo(text().size()) + 6, fontSize * 1.3f}, skin::chosen.withAlpha(0.5f), 4);
-    painter.text(text().substr(0, at) + composed + text().substr(at), words, style);
+    painter.text(shownText(), words, style);
     const float x = words.left + widthUpTo(at), bottom = whole.centre().y - fontSize * 0.6f, height = fontSize * 1.2f;
     if (!composed.empty()) {
         const float width = measureText(composed, style).width;

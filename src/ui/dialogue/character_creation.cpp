@@ -80,7 +80,7 @@ void checkNext(UIManager& ui) {
     const Ref<Object> page = ui.CC_GameObjects[static_cast<std::size_t>(ui.Current_CC_Stage)];
     const bool twice = ui.Perk_Same_Warning->isBelow(*page) && perksAreEqual();
     ui.CC_Next_Button->setInteractable(ui.Current_CC_Stage < lastOf(ui.CC_GameObjects) && !twice);
-    if (ui.Current_CC_Stage == name_page) askForName(ui, plainName(ui.Name_Inputter->text()).empty());
+    if (ui.Current_CC_Stage == name_page) askForName(ui, plainName(ui.Name_Inputter->shownText()).empty());
 }
 
 }  // namespace
@@ -325,7 +325,7 @@ void UIManager::Display_Perk2_Detail() { explain(*this, preview().Initial_Perk2)
 // --- name and survival mode
 
 void UIManager::SetPlayerName() {
-    const std::string name = plainName(Name_Inputter->text());
+    const std::string name = plainName(Name_Inputter->shownText());
     askForName(*this, name.empty());
     record().UnitName = name;
     soFar().ID = name;
