@@ -396,6 +396,26 @@ TEST(InputField, KeepsTheSyllableThatIsStillPutTogether) {
     EXPECT_EQ(name->shownText(), "하루");
     name->finish();
     EXPECT_EQ(name->text(), "하루");
+
+    // What ends a syllable arrives before it.
+    name->setText("");
+    name->focus();
+    Input::compose("물");
+    screen.frame();
+    Input::press(Key::Space);
+    Input::type(" ");
+    Input::compose("");
+    Input::type("물");
+    Input::release(Key::Space);
+    screen.run(0.04);
+    Input::compose("값");
+    screen.frame();
+    Input::press(Key::Enter);
+    Input::type("값");
+    Input::release(Key::Enter);
+    screen.run(0.04);
+    EXPECT_EQ(name->text(), "물 값");
+    EXPECT_FALSE(name->isFocused());
 }
 
 TEST(InputField, CountsKoreanByLetter) {

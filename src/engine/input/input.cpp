@@ -1,5 +1,6 @@
 #include "engine/input/input.h"
 
+#include <algorithm>
 #include <array>
 #include <deque>
 
@@ -12,7 +13,7 @@ struct Arrived {
     What what;
     Key key = Key::None;
     PointerEvent pointer;
-    std::string text;
+    std::string text;      // of a key: the syllable that it ends
 };
 
 struct KeyState {
@@ -26,11 +27,13 @@ struct PointerState {
 };
 
 std::deque<Arrived> arrived;
+std::string unfinished_syllable;   // the last that arrived
 std::array<KeyState, static_cast<std::size_t>(Key::Count)> keys;
 std::vector<PointerState> pointers{{0, {}}};
 
 std::vector<PointerEvent> pointer_events;
-std::string typed_text, composed_text;
+std::vector<Typed> typed_things;
+std::string composed_text;
 std::vector<Key> typed_keys;
 bool expects_text = false;
 
@@ -74,6 +77,7 @@ void apply(Arrived&& one) {
     switch (one.what) {
         case Arrived::What::KeyDown:
             typed_keys.push_back(one.key);
+            typed_things.push_back({one.key});
             if (state(one.key).held) return;   // the keyboard's own repeat
             state(one.key).held = state(one.key).pressed = true;
             break;
@@ -84,7 +88,7 @@ void apply(Arrived&& one) {
             break;
         case Arrived::What::Pointer: takePointer(one.pointer); break;
         case Arrived::What::Text:
-            typed_text += one.text;
+            typed_things.push_back({Key::None, one.text});
             composed_text.clear();
             break;
         case Arrived::What::Composing: composed_text = one.text; break;
@@ -99,13 +103,23 @@ bool Input::released(Key key) { return !expects_text && state(key).released; }
 Vec2 Input::pointer() { return state(0).position; }
 
 void Input::press(Key key) {
-    if (key != Key::None) arrived.push_back({Arrived::What::KeyDown, key});
+    if (key != Key::None) arrived.push_back({Arrived::What::KeyDown, key, {}, unfinished_syllable});
 }
 void Input::release(Key key) {
     if (key != Key::None) arrived.push_back({Arrived::What::KeyUp, key});
 }
-void Input::type(std::string_view text) { arrived.push_back({Arrived::What::Text, Key::None, {}, std::string(text)}); }
-void Input::compose(std::string_view unfinished) { arrived.push_back({Arrived::What::Composing, Key::None, {}, std::string(unfinished)}); }
+
+// A blank, an arrow or Enter ends a Korean syllable. The input method hands the syllable over only after that key, but it was first.
+void Input::type(std::string_view text) {
+    const auto endedIt = std::ranges::find_if(arrived, [&](const Arrived& one) { return one.what == Arrived::What::KeyDown && !text.empty() && one.text == text; });
+    arrived.insert(endedIt, {Arrived::What::Text, Key::None, {}, std::string(text)});
+    unfinished_syllable.clear();
+}
+
+void Input::compose(std::string_view unfinished) {
+    arrived.push_back({Arrived::What::Composing, Key::None, {}, std::string(unfinished)});
+    unfinished_syllable = unfinished;
+}
 
 void Input::pressPointer(Vec2 position, int pointer) {
     arrived.push_back({Arrived::What::Pointer, Key::None, {PointerEvent::Kind::Press, pointer, position}});
@@ -125,11 +139,15 @@ void Input::clear() {
     for (const PointerState& one : pointers)
         if (one.down) releasePointer(one.pointer);
     composed_text.clear();
+    unfinished_syllable.clear();
 }
 
 void Input::expectText(bool expected, Vec2 place) {
     expects_text = expected;
-    if (!expected) composed_text.clear();
+    if (!expected) {
+        composed_text.clear();
+        unfinished_syllable.clear();
+    }
     openInputMethod(expected, place);
 }
 
@@ -137,7 +155,7 @@ void Input::nextFrame() {
     for (KeyState& key : keys) key.pressed = key.released = false;
     for (PointerState& one : pointers) one.pressed = false;
     pointer_events.clear();
-    typed_text.clear();
+    typed_things.clear();
     typed_keys.clear();
 
     while (!arrived.empty() && !mustWait(arrived.front())) {
@@ -147,7 +165,7 @@ void Input::nextFrame() {
 }
 
 const std::vector<PointerEvent>& Input::pointerEvents() { return pointer_events; }
-const std::string& Input::typedText() { return typed_text; }
+const std::vector<Typed>& Input::typed() { return typed_things; }
 const std::string& Input::composedText() { return composed_text; }
 const std::vector<Key>& Input::typedKeys() { return typed_keys; }
 

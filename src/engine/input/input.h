@@ -32,6 +32,12 @@ struct PointerEvent {
     bool cancelled = false;   // a release that is no click: a drag took the pointer over
 };
 
+// One thing that was typed: a key, or finished text. A letter's own key comes before the letter.
+struct Typed {
+    Key key = Key::None;
+    std::string text;
+};
+
 class Input {
 public:
     // For the game, all through a frame.
@@ -58,7 +64,7 @@ public:
     // or a quick tap would be over before the game has looked at the button.
     static void nextFrame();
     static const std::vector<PointerEvent>& pointerEvents();
-    static const std::string& typedText();
+    static const std::vector<Typed>& typed();            // in its order: Enter ends what was typed before it
     static const std::string& composedText();
     static const std::vector<Key>& typedKeys();          // with the repeats of a key that is held
 

@@ -157,9 +157,11 @@ void Hands::handleText() {
     if (!focus) return Input::expectText(false);   // also when the field is gone together with its scene
     const Ref<InputField> field = focus;
     guarded(*field, "typing", [&] {
-        for (Key key : Input::typedKeys())
-            if (field && field->isFocused()) field->handleKey(key);
-        if (field && field->isFocused() && !Input::typedText().empty()) field->insert(Input::typedText());
+        for (const auto& [key, text] : Input::typed()) {
+            if (!field || !field->isFocused()) return;
+            if (key != Key::None) field->handleKey(key);
+            else field->insert(text);
+        }
         if (field && field->isFocused()) field->handleComposing();
     });
 }

@@ -132,6 +132,7 @@ Routine UIManager::ResqueLoop() {
 void UIManager::Open_Doggy_Name_Setter() {
     GameManager::instance->PauseGame();
     DoggyNameSetter->setOn(true);
+    DoggyNameInput->focus();
 }
 
 void UIManager::On_Confirm_DoggyNameSetter() {
