@@ -161,7 +161,8 @@ void takeElbowRoom(Unit& unit) {
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
 }
 
-// To the nearest spot where he covers nobody, if there is one. The player doesn't ask after his companion, who comes after him.
+// To the nearest spot where he covers nobody. Where there is none, others can make room, but not those who stay where they are.
+// The player doesn't ask after his companion, who comes after him.
 void stepOutOfTheCrowd(Unit& unit) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (!scene) return;
@@ -173,12 +174,17 @@ void stepOutOfTheCrowd(Unit& unit) {
             return std::abs(from.x) < to_be_seen + girth(*one) && std::abs(from.y) < same_floor;
         });
     };
-    for (float step = 0; step <= farthest_step; step += short_step)
-        for (const float way : {step, -step}) {
-            if (coversSomebody(way)) continue;
-            if (!isWayFree(unit, way)) continue;
-            return unit.object().setPosition(here + Vec3{way, 0, 0});
-        }
+    const auto coversWhoeverStays = [&](float way) { return isTaken(here + Vec3{way, 0, 0}, unit); };
+    const auto stepTo = [&](const auto& isBad) {
+        for (float step = 0; step <= farthest_step; step += short_step)
+            for (const float way : {step, -step}) {
+                if (isBad(way) || !isWayFree(unit, way)) continue;
+                unit.object().setPosition(here + Vec3{way, 0, 0});
+                return true;
+            }
+        return false;
+    };
+    if (!stepTo(coversSomebody)) stepTo(coversWhoeverStays);
 }
 
 float findRoomForTwo(Unit& unit, float aside) {
@@ -195,7 +201,11 @@ float findRoomForTwo(Unit& unit, float aside) {
 
 void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     const std::vector<Ref<Unit>> present = SceneLoader::instance->Active_Units;
-    if (talkers.size() > 1 && makesRoom(*talkers[1]) && isTaken(talkers[1]->position(), *talkers[1])) stepOutOfTheCrowd(*talkers[1]);
+    for (std::size_t i = 0; i < std::min<std::size_t>(talkers.size(), 2); ++i) {
+        Unit& one = *talkers[i];
+        const bool canStep = one.isPlayer || (i == 1 && makesRoom(one));   // a gun may have been put down where the player stands
+        if (canStep && isTaken(one.position(), one)) stepOutOfTheCrowd(one);
+    }
     Stage stage(*talkers.front(), *talkers[talkers.size() > 1]);
     for (const Ref<Unit>& one : talkers) {
         if (one->isPlayer) continue;
