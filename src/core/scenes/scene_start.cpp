@@ -29,6 +29,7 @@
 #include "world/map/world_map.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+#include "world/triggers/cages.h"
 
 namespace {
 
@@ -158,7 +159,7 @@ void SceneLoader::BringBackUnits() {
     step("who is here", [this] { CollectUnits(); });
     for (Ref<Unit> unit : Active_Units)
         if (unit) unit->ThisUnit_Is_Fully_Operatable = false;
-    Current_Sort_Int = 0;
+    Current_Sort_Int = in_front_of_bars;
     step("forgetting the long dead", [this] { ForgetLongDead(); });
     step("the player's record", [&] { game.Load_Unit_Data(player); });
     for (Ref<Unit> unit : Unit_To_Save_Scene) step("a unit's record", [&] { BringBack(unit); });

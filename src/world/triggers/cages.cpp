@@ -17,7 +17,6 @@ namespace {
 
 constexpr float way_out = 3, wall_looks = 1.5f;   // units
 constexpr double between_looks = 0.5;             // seconds
-constexpr int behind_bars = 0;                    // bars are drawn at 5 and above
 
 // The save sets up those whom it knows.
 void setUpOnce(const std::vector<Ref<Unit>>& units) {

@@ -9,6 +9,8 @@ class Scene05_Script;
 class StringData;
 class Unit;
 
+constexpr int behind_bars = 0, in_front_of_bars = 10;   // bars are drawn at 5
+
 class Cage_Simple : public Behaviour {
 public:
     // cages.cpp
@@ -38,6 +40,8 @@ public:
 class SlaveCage : public Behaviour {
 public:
     // slave_cages.cpp
+    void onActivate() override;
+    Routine PutBehindBars();
     void ScrapCheck();
     void Purchased();
     void Attack();

@@ -2,6 +2,7 @@
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/physics/body.h"
 #include "story/scenes/scrap_town.h"
@@ -15,7 +16,17 @@
 namespace {
 constexpr float between_two = 0.05f;
 constexpr float reputation_for_freeing = 5;
-constexpr double guard_notices_after = 2;   // seconds
+constexpr double guard_notices_after = 2, between_looks = 0.5;   // seconds
+}
+
+void SlaveCage::onActivate() { PutBehindBars(); }
+
+Routine SlaveCage::PutBehindBars() {
+    co_await until([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted; }, seconds(between_looks));
+    int order = behind_bars;
+    for (const Ref<Unit>& slave : UnitToFree)
+        if (slave) slave->Set_SortOrder(order++);
+    if (Alt_Unit) Alt_Unit->Set_SortOrder(order);
 }
 
 void SlaveCage::ScrapCheck() {
@@ -74,6 +85,7 @@ void SlaveCage::Alt() {
     Alt_Unit->MyUnitData->POWER_ON = true;   // he is there at later visits, too
     Alt_Unit->object().setOn(true);
     GameManager::instance->InitializeThisUnit(Alt_Unit);
+    PutBehindBars();
     FreeTrigger->setOn(false);
 }
 
