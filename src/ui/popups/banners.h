@@ -4,3 +4,4 @@
 
 void showBanner(Ref<Object> banner);
 bool bannerIsShown();
+void placeNoticeLine();   // on the edge of an open page, a talk or a film it covers nothing that one reads, presses or looks at

@@ -8,6 +8,7 @@
 #include "engine/core/log.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
+#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
@@ -21,9 +22,8 @@ constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game 
 
 constexpr float below_the_bars = 126, above_the_pages = 5;      // where the line stands, from the top
 
-// On the edge of an open page it covers nothing that can be read or pressed.
 void showLine(UIManager& ui, const std::string& words) {
-    Widget::of(*ui.DebugDisplay_Parent).offset.y = windowIsOpen() ? above_the_pages : below_the_bars;
+    placeNoticeLine();
     ui.DebugDisplay_Parent->setOn(true);
     ui.DebugDisplay->setText(words);
 }
@@ -54,6 +54,10 @@ template <class Notice> void waitForLine(UIManager& ui, const Notice& notice, st
 }  // namespace
 
 // --- the notice line
+
+void placeNoticeLine() {
+    Widget::of(*UIManager::instance->DebugDisplay_Parent).offset.y = windowIsOpen() || storyHasTheScreen() ? above_the_pages : below_the_bars;
+}
 
 void UIManager::DebugDisplayThis(Ref<StringData> DataToDisplay) {
     if (DebugDisplay_Parent->isOn()) return waitForLine(*this, DataToDisplay, WaitingList_DD, WaitingLoopRunning);

@@ -9,6 +9,7 @@
 #include "engine/core/object.h"
 #include "engine/drawing/particles.h"
 #include "engine/widgets/widgets.h"
+#include "ui/popups/banners.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -103,6 +104,7 @@ void UIManager::HideAllUI() {
     showDanger();
     showOverHeads(false);
     letEnchantedThingsGlow(false);
+    placeNoticeLine();
 }
 
 void UIManager::UnHideUI() {
