@@ -15,6 +15,11 @@ constexpr float elbow_room = 0.33f, push = 100;
 constexpr double afterglow = 1.85;   // seconds: as long as she takes to dissolve
 constexpr int shines = 0, is_dark = 1, is_complete = 2;
 
+void turnTo(HologramProjector& projector, int stage) {
+    projector.MyAnimator->setInteger("AnimInt", stage);
+    if (const Ref<Holo> picture = projector.HologramLight->get<Holo>()) picture->MyAnimator->setInteger("AnimInt", stage);
+}
+
 }  // namespace
 
 void HologramProjector::Activate() {
@@ -23,8 +28,7 @@ void HologramProjector::Activate() {
         guide.LookAtAnyway = true;
         guide.LookAtThisUnit(thePlayer());
     }
-    MyAnimator->setInteger("AnimInt", shines);
-    if (const Ref<Holo> picture = HologramLight->get<Holo>()) picture->MyAnimator->setInteger("AnimInt", shines);   // it builds anew each time
+    turnTo(*this, shines);   // it builds anew each time
     restart(HologramLight);
     for (Ref<Unit> unit : everybodyNear(guide.position().xy(), elbow_room)) {
         const float way = guide.position().x - unit->position().x;
@@ -39,7 +43,7 @@ void HologramProjector::DeActivate() {
 
 Routine HologramProjector::WaitandDeactiveLight() {
     co_await seconds(afterglow);
-    MyAnimator->setInteger("AnimInt", is_dark);
+    turnTo(*this, is_dark);
 }
 
 void HologramProjector::Light_Set_Normal() {
