@@ -154,6 +154,12 @@ TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     };
     EXPECT_NEAR(standsAt(0.45f), 0.25, 0.02);
 
+    game.enter("sleeper at 0.25 team 1");
+    game.unit("sleeper")->MyAI = AI::None;   // he belongs there
+    EXPECT_NEAR(standsAt(0.45f), 0.75, 0.02);
+    game.unit("sleeper")->object().setOn(false);   // he will, later in the story
+    EXPECT_NEAR(standsAt(0.45f), 0.25, 0.02);
+
     game.add(R"(
         - Wall  at 0.3 0  layer 9
             Collider  size = [0.1, 2]

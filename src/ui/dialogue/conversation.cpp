@@ -50,7 +50,7 @@ void letActorsGo(const Conversation& conversation) {
 float armsLengthFrom(const Unit& speaker) { return arms_length * std::max(1.f, tallness(speaker)); }
 
 // An arm's length between those who talk shows them all. Two who speak by turns stand on the same side of the player,
-// and with a wall behind him he goes round to the other.
+// and with a wall behind him, or somebody who stays there, he goes round to the other.
 void stepBack(Unit& player, const Unit& speaker, const Conversation& conversation) {
     const float here = player.position().x;
     float left = speaker.position().x, right = left, nearest = std::abs(here - left);
@@ -65,12 +65,14 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
     if (nearest >= apart) return;
     const float middle = (left + right) / 2;
     const bool leftFirst = here == middle ? player.LookingRight : here < middle;
-    for (const bool toTheLeft : {leftFirst, !leftFirst}) {
-        const float step = (toTheLeft ? left - apart : right + apart) - here;
-        if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, solid_layers).empty()) continue;
-        player.object().setPosition(player.position() + Vec3{step, 0, 0});
-        return;
-    }
+    for (const bool besideWhoeverStays : {false, true})
+        for (const bool toTheLeft : {leftFirst, !leftFirst}) {
+            const float step = (toTheLeft ? left - apart : right + apart) - here;
+            const Vec3 place = player.position() + Vec3{step, 0, 0};
+            if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, solid_layers).empty()) continue;
+            if (!besideWhoeverStays && isTaken(place, player)) continue;
+            return player.object().setPosition(place);
+        }
 }
 
 Ref<Unit> firstSpeaker(const Conversation& conversation) {
@@ -157,6 +159,11 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
         }
         makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
     }
+}
+
+Ref<StringData> drawAnother(std::vector<Ref<StringData>> words, Ref<StringData> last) {
+    if (words.size() > 1) std::erase(words, last);
+    return Random::pick(words);
 }
 
 Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations, const std::string& name) {
@@ -259,7 +266,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
         if (!first->Context_Rand.empty()) {
             const Shared<Talk> drawn = makeShared<Talk>();
             drawn->Diretect_Speaker = first->Diretect_Speaker;
-            drawn->Context = Random::pick(first->Context_Rand);
+            drawn->Context = MyConvDisplayer->LastDrawn = drawAnother(first->Context_Rand, MyConvDisplayer->LastDrawn);
             drawn->OnReadEvent = first->OnReadEvent;
             MyConvDisplayer->ReadThis(drawn);
         } else if (first->Context) {

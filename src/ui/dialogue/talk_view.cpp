@@ -29,7 +29,7 @@ float heightOf(const Unit& unit) {
 float tallestAround(float middle, const Unit& speaker, float width) {
     float tallest = 0;
     for (const Ref<Unit>& one : SceneLoader::instance->Active_Units) {
-        if (!one || !one->MyUnitData->Alive || one->isDummy) continue;
+        if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isDummy) continue;
         const Vec3 place = one->position();
         if (std::abs(place.x - middle) < width / 2 && std::abs(place.y - speaker.position().y) < same_picture) tallest = std::max(tallest, heightOf(*one));
     }

@@ -35,6 +35,9 @@ bool canStepAside(const Unit& unit) {
     return (unit.CurrentState == UnitState::Idle || unit.CurrentState == UnitState::Attacking) && isQuiet();   // in talks and films all stand still
 }
 
+// Whoever comes later in the story waits at his place, switched off.
+bool isHere(const Unit& unit) { return unit.MyUnitData->Alive && unit.object().isActive(); }
+
 float girth(const Unit& unit) { return unit.MyColl ? std::max(0.f, unit.MyColl->size.x / 2 - half_a_person) : 0; }
 
 // Nobody steps so far that his opponent would follow him: the two would wander off.
@@ -59,19 +62,11 @@ bool isWayFree(const Unit& unit, float way) {
 // Whoever has been put somewhere stays: he sits or works there, or belongs to the place. In a fight he has left his work.
 bool makesRoom(const Unit& unit) {
     constexpr std::array<std::string_view, 3> pastimes_of_a_place{"Sit", "Sleep", "Hammer"};
-    if ((!unit.MyUnitData->Alive && !unit.isEseential) || unit.isPlayer || unit.isDummy || unit.Can_Not_Move || unit.Prisoned) return false;   // some fall and get up again
+    if (!unit.object().isActive() || (!unit.MyUnitData->Alive && !unit.isEseential)) return false;   // some fall and get up again
+    if (unit.isPlayer || unit.isDummy || unit.Can_Not_Move || unit.Prisoned) return false;
     if (unit.isCompanion) return bool(unit.Master_To_Defend);   // else he waits for the bell
     return unit.MyAI != AI::None && !unit.Gladiating && !unit.isPitUnit &&
            (unit.InCombat || !contains(pastimes_of_a_place, unit.MyUnitData->Special_IdleAnimCommand));
-}
-
-// Somebody else stays there.
-bool isTaken(Vec3 place, const Unit& unit) {
-    return std::ranges::any_of(SceneLoader::instance->Active_Units, [&](const Ref<Unit>& one) {
-        if (!one || one == &unit || one->isPlayer || one->isDummy || !one->MyUnitData->Alive || makesRoom(*one)) return false;
-        const Vec3 from = place - one->position();
-        return std::abs(from.x) < to_be_seen && std::abs(from.y) < same_floor;
-    });
 }
 
 // Whose places stay free: the two who talk and all between them, and whoever else has a line.
@@ -115,7 +110,7 @@ private:
     float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others) const {
         const auto standsInSomebody = [&](float way) {
             return std::ranges::any_of(others, [&](const Ref<Unit>& one) {
-                if (!one || one == &unit || !one->MyUnitData->Alive) return false;
+                if (!one || one == &unit || !isHere(*one)) return false;
                 const Vec3 from = unit.position() + Vec3{way, 0, 0} - one->position();
                 return std::abs(from.x) < from_friends && std::abs(from.y) < same_floor;
             });
@@ -135,6 +130,14 @@ private:
 
 float tallness(const Unit& unit) {
     return unit.SpeakBalloonPosition ? (unit.SpeakBalloonPosition->position().y - unit.position().y) / speech_of_a_man : 1;
+}
+
+bool isTaken(Vec3 place, const Unit& unit) {
+    return std::ranges::any_of(SceneLoader::instance->Active_Units, [&](const Ref<Unit>& one) {
+        if (!one || one == &unit || one->isPlayer || one->isDummy || !isHere(*one) || makesRoom(*one)) return false;
+        const Vec3 from = place - one->position();
+        return std::abs(from.x) < to_be_seen && std::abs(from.y) < same_floor;
+    });
 }
 
 void takeElbowRoom(Unit& unit) {
@@ -169,7 +172,7 @@ void stepOutOfTheCrowd(Unit& unit) {
     const Vec3 here = unit.position();
     const auto coversSomebody = [&](float way) {
         return std::ranges::any_of(scene->Active_Units, [&](const Ref<Unit>& one) {
-            if (!one || one == &unit || (unit.isPlayer && one->isCompanion) || !one->MyUnitData->Alive) return false;
+            if (!one || one == &unit || (unit.isPlayer && one->isCompanion) || !isHere(*one)) return false;
             const Vec3 from = here + Vec3{way, 0, 0} - one->position();
             return std::abs(from.x) < to_be_seen + girth(*one) && std::abs(from.y) < same_floor;
         });
