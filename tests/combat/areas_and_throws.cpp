@@ -90,10 +90,13 @@ TEST(Throws, NobodyIsCarriedOffWhileHeSpeaks) {
     raider->Stop_AI();
     raider->Current_Airborn_Chance = 1;
     game.manager().PlayerIsTalking = true;
-    raider->Launched_Into_Sky("RIGHT", 50, 100);
-    game.run(0.3);
-    EXPECT_NEAR(raider->position().x, 1, 0.02);
-    EXPECT_LT(raider->position().y, 0.05f);
+    for (const Ref<Unit>& one : {raider, game.player()}) {
+        const float here = one->position().x;
+        one->Launched_Into_Sky("RIGHT", 50, 100);
+        game.run(0.3);
+        EXPECT_NEAR(one->position().x, here, 0.02);
+        EXPECT_LT(one->position().y, 0.05f);
+    }
 }
 
 TEST(Throws, TheWhiteOfAHitGoesEvenWhenItIsCutOff) {

@@ -35,8 +35,12 @@ constexpr double pull_look = 0.16, big_are_pulled = 2; // seconds
 
 bool rollsOn(const Unit& unit) { return unit.CurrentState == UnitState::Tumbling && unit.Can_Not_Interupt_Tumble; }
 
-// A bolt may still be on its way when somebody begins to speak: it doesn't hurt him, nor does it carry him off. The fallen still fly.
-bool isSparedByTalk(const Unit& unit) { return !unit.isPlayer && unit.MyUnitData->Alive && GameManager::instance->PlayerIsTalking; }
+// A bolt may still be on its way when somebody begins to speak: it doesn't hurt him, nor does it carry him off. The fallen still fly,
+// and so does the player where the story strikes him.
+bool isSparedByTalk(const Unit& unit) {
+    const GameManager& game = *GameManager::instance;
+    return unit.MyUnitData->Alive && game.PlayerIsTalking && !(unit.isPlayer && game.Cinematic_Override_Player_CanTakeDamage);
+}
 
 float felt(const Unit& unit, float force) { return unit.PhysicsForce_Resistance > 0 ? force * (1 - unit.PhysicsForce_Resistance) : force; }
 
@@ -80,7 +84,7 @@ void Unit::Stagger(Ref<Unit>, DamageSort DS) {
 Routine Unit::AI_StaggerFlag() { return Hold(&Just_Staggered_AI, seconds(ai_staggered_seconds)); }
 
 void Unit::Dragged(float Force) {
-    if (immune_Drag) return;
+    if (immune_Drag || (isPlayer && isSparedByTalk(*this))) return;
     const bool gaveWay = Orvik_ChanceMaker::GetThisChanceResult(Current_Drag_Chance);
     if (MyUnitData->Alive && !gaveWay) return showWord(*this, &NamedTexts::Resisted);
     if (MyRB) MyRB->addForce({felt(*this, Force), 0});
