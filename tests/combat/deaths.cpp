@@ -123,7 +123,9 @@ TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
     EXPECT_FALSE(raider->Lootable);   // he lives
 
     kill(raider, game.player());
+    raider->object().setPosition(raider->position() + Vec3{0, 1, 0});
     raider->AE_DeathDone();
+    EXPECT_LT(raider->LootBox->position().y, 0.3f) << "thrown into the air, he leaves his things within reach";
     game.run(6);
     EXPECT_TRUE(raider->Lootable);    // his body has faded; what it held is still there
     EXPECT_EQ(raider->Inventory.size(), 1u);

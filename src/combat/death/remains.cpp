@@ -9,6 +9,8 @@
 #include "engine/numbers/random.h"
 #include "engine/numbers/text.h"
 #include "engine/physics/body.h"
+#include "engine/physics/named_layers.h"
+#include "engine/physics/physics.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -35,6 +37,7 @@ constexpr float merchant_vanishes = 90, merchant_vanishes_for_marauder = 58.5f, 
 constexpr int small_stack = 20, merchant_keeps = 10;      // the second divides stacks
 
 constexpr float marker_size = 1.2106f, box_marker_size = 1;
+constexpr float into_the_body = 0.02f, highest_flight = 20;   // units
 constexpr float palest = 0.5f;                            // of the colours that shine around it
 
 bool isOrdinary(const Unit& unit) { return unit.MyUnitData->MyEnemyClass == EnemyClass::Normal && !unit.isBigBoy; }
@@ -92,10 +95,16 @@ void takeBack(Ref<FX>& marker) {
     if (const Ref<FX> shown = std::exchange(marker, nullptr)) shown->GoBackToPooler();
 }
 
+// Whoever was thrown into the air and dies there leaves his things on the ground below, or nobody could reach them.
+float heightOfFlight(const Unit& body) {
+    const std::vector<RayHit> below = rayCast(body.position().xy() + Vec2{0, into_the_body}, {0, -1}, highest_flight, solid_layers);
+    return below.empty() ? 0 : std::max(0.f, below.front().distance - into_the_body);
+}
+
 Ref<FX> mark(Unit& body, Ref<FX> NamedEffects::* kind) {
     const Ref<PoolerManager> pool = PoolerManager::instance;
     if (!pool || !SceneLoader::instance) return nullptr;
-    const Vec3 place = body.Lootable_FX ? body.Lootable_FX->position() : body.position();
+    const Vec3 place = (body.Lootable_FX ? body.Lootable_FX->position() : body.position()) - Vec3{0, heightOfFlight(body), 0};
     const Ref<FX> marker = pool->Summon_FX((*pool).*kind, place.xy());
     if (!marker) return nullptr;
     if (body.Lootable_FX) body.Lootable_FX->setOn(false);
