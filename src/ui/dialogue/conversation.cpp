@@ -143,6 +143,9 @@ std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> par
     return talkers;
 }
 
+// Whom the last blow has thrown would fly out of the picture.
+void catchInFlight(Unit& player) { player.MyRB->setVelocity({0, std::min(0.f, player.MyRB->velocity().y)}); }
+
 // The last blow still throws somebody about when he begins to speak, also into the player. Others get up while he does.
 Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Unit> speaker) {
     std::size_t people = SceneLoader::instance->Active_Units.size();
@@ -153,8 +156,7 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
         const bool somebodyComes = people > before, areThrown = waited < seconds_for_the_last_blow;
         if (!somebodyComes && !areThrown) continue;
         if (speaker && areThrown) {
-            Body& player = *thePlayer()->MyRB;
-            player.setVelocity({0, std::min(0.f, player.velocity().y)});   // else he flies out of the picture
+            catchInFlight(*thePlayer());
             stepBack(*thePlayer(), *speaker, *conversation);
         }
         makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
@@ -249,7 +251,10 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
         const Ref<Unit> speaker = firstSpeaker(*ThisConv);
         if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) {
             takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
-            if (isInFight) interrupter = speaker;
+            if (isInFight) {
+                interrupter = speaker;
+                catchInFlight(*thePlayer());
+            }
         }
         if (!isSetUp(*ThisConv)) stepOutOfTheCrowd(*thePlayer());
     }
