@@ -75,7 +75,10 @@ Routine SceneScript04::ShockPlayerf() {
     player.TakeDamage(DMG_Dealt, DamageType::True, DamageSort::Explosion, game.Fake_Enemy, middle, middle, false, 0, 0, Melee_Special_Type::None, nullptr);
     health = std::max(health, enough);   // whoever is too weak for the place is hit harder, and must live to sign
     pool.Summon_FX(pool.TeachFX, middle);
+    const Vec3 place = player.position();
     player.Launched_Into_Sky("LEFT", thrown_aside, thrown_up);
+    if (const Ref<Unit> companion = player.Current_Companion; companion && player.CurrentState == UnitState::Fall)
+        companion->object().setPosition(place);   // else he would lie at her heels
 }
 
 void SceneScript04::HealPlayer() { thePlayer()->TakeHeal(DMG_Dealt, thePlayer()); }
