@@ -25,7 +25,7 @@ namespace {
 
 constexpr float crowded = 0.75f, push = 100;               // around the centre of the picture
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
-constexpr float companion_behind_player = 0.1f;
+constexpr float companion_behind_player = 0.1f, beside_player = 0.6f;
 
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};
@@ -46,20 +46,29 @@ void sendEnemiesAway(const Cinematic& film) {
         if (!enemy->isGhost && !contains(film.NoPUSH, enemy)) enemy->object().setPosition(enemy->position() - Vec3{out_of_sight, 0, 0});
 }
 
-// He will look at what the film shows, and his companion over his shoulder.
+// Zovade's picture fades slowly.
+Ref<Unit> guideInSight() {
+    const Ref<Unit> guide = GameManager::instance->Universal_Zovade;
+    return guide && guide->object().isActive() ? guide : nullptr;
+}
+
+// He will look at what the film shows, and his companion over his shoulder, or over that of the guide behind him.
 void placePlayer(Vec3 place, Ref<Object> focus) {
     Unit& player = *thePlayer();
     standAt(player, place);
-    const Ref<Unit> companion = player.Current_Companion;
+    const Ref<Unit> companion = player.Current_Companion, guide = guideInSight();
     if (!companion) return;
     const bool looksRight = focus ? focus->position().x > place.x : player.LookingRight;
-    companion->object().setPosition(place + Vec3{looksRight ? -companion_behind_player : companion_behind_player, 0, 0});
+    const float back = looksRight ? -1.f : 1.f, guideBehind = guide ? (guide->position().x - place.x) * back : 0;
+    const float way = companion_behind_player + (guideBehind > 0 && guideBehind < beside_player ? guideBehind : 0);
+    companion->object().setPosition(place + Vec3{back * way, 0, 0});
     companion->LookAt(looksRight ? "RIGHT" : "LEFT");
 }
 
 void clearTheStage(const Cinematic& film) {
     std::vector<Ref<Unit>> actors = actorsOf(film);
     actors.insert(actors.begin(), thePlayer());
+    if (const Ref<Unit> guide = guideInSight()) actors.push_back(guide);
     makeRoomFor(actors);
 }
 
@@ -80,6 +89,7 @@ void Cinematic::InitializeCinmatic() {
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
     if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position(), Initial_Focus);
+    if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     clearTheStage(*this);
 
     object().setOn(true);
@@ -98,7 +108,6 @@ void Cinematic::InitializeCinmatic() {
     screen.HideAllUI();
     if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();
     screen.Quest_Marker->setOn(false);
-    if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     if (InitialZoom != 0) camera.Cam_Zoom(InitialZoom);
 }
 
