@@ -12,6 +12,7 @@
 //     mighty                 nobody stands up to him: for roads that are longer than one good fight
 //     mighty 500 1           so much more health and damage, where others are as strong as he is
 //     day 3                  he plays on the day after tomorrow: merchants have new goods, and foes are back on the roads
+//     see AnchorFilm         and is shown this film of the place, to its end
 //     eat                    he eats and drinks his fill
 //     listen                 until somebody talks to him, however long that takes
 //     tell "the first pyramid"   how far he is by then: level, water, health, what he has to fight and to heal with, time played
@@ -20,6 +21,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/text.h"
@@ -29,6 +31,8 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "story/cinematics/cinematic.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -39,6 +43,7 @@
 #include <cmath>
 #include <iostream>
 #include <stdexcept>
+#include <utility>
 
 namespace {
 
@@ -225,6 +230,17 @@ ScriptDeed day(const std::string& number, const std::string&) {
     };
 }
 
+ScriptDeed see(const std::string& film, const std::string&) {
+    return [film, begun = false](double now) mutable {
+        if (now > longest_wait) throw std::runtime_error("it doesn't end");
+        if (std::exchange(begun, true)) return !filmRuns();
+        const Ref<Object> found = SceneLoader::instance->object().findBelow(film);
+        if (!found || !found->get<Cinematic>()) throw std::runtime_error("there is no such film here");
+        found->get<Cinematic>()->Activate();
+        return false;
+    };
+}
+
 ScriptDeed eat(const std::string&, const std::string&) {
     return [](double) {
         thePlayer()->ReduceHunger(thePlayer()->MyUnitData->Current_Hunger);
@@ -263,7 +279,7 @@ ScriptDeed tell(const std::string& when, const std::string&) {
     };
 }
 
-const ScriptVerb verbs[] = {{"day", day}, {"eat", eat}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
+const ScriptVerb verbs[] = {{"day", day}, {"eat", eat}, {"see", see}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
                              {"treasure", treasure}, {"arm", arm}, {"gifted", gifted}, {"rich", rich}};
 
 }  // namespace
