@@ -42,6 +42,15 @@ Ref<Unit> summon(Ref<Unit> kind, Vec2 place) {
     return unit;
 }
 
+// They fade at once, so that nobody lies across those who talk.
+void clearAway(const Units& fallen) {
+    for (const Ref<Unit>& one : fallen) {
+        if (!one || !one->object().isActive()) continue;
+        one->Fading.stop();
+        one->Disintegrate_Gradually(false);
+    }
+}
+
 bool nobodyTalks() { return !GameManager::instance->PlayerIsTalking; }
 
 void setOnPlayer(const Units& units) {
@@ -102,6 +111,7 @@ Routine LambBossFight::Wavef() {
         co_await finished(SendCopies());
     }
     Lamb2->Activate();
+    Lamb2->ComeBeside();
     LambPissed->StartThisConv();
     co_await until(nobodyTalks, seconds(between_looks));
     co_await seconds(breath);
@@ -139,6 +149,7 @@ Routine LambBossFight::SendWave(Wave wave) {
     co_await until([this] { return areReady(CreatedForces); }, seconds(between_looks));
     setOnPlayer(CreatedForces);
     co_await until([this] { return GameManager::instance->ALL_Dead_Check(CreatedForces); }, seconds(between_counts));
+    clearAway(CreatedForces);
     if (wave.AfterTalk) {
         ActivateLamb2();
         wave.AfterTalk->StartThisConv();
@@ -162,6 +173,7 @@ Routine LambBossFight::SendCopies() {
         copy->AI_AutoEquipWeapon(true);
     }
     co_await until([this] { return GameManager::instance->ALL_Dead_Check(Playerz); }, seconds(between_counts));
+    clearAway(Playerz);
 }
 
 void LambBossFight::CopyPlayer(Vec3 SummonPot) { CopyPlayerf(SummonPot); }
@@ -247,6 +259,7 @@ Routine LambBossFight::WaitAndFinish() {
     DIsableParticleCannon();
     for (const Ref<Unit>& guard : NerveGuards) removeForGood(guard);
     co_await until(isQuiet, seconds(between_looks));
+    Lamb2->ComeBeside();
     FinalConv->StartThisConv();
 }
 
@@ -260,6 +273,7 @@ void LambBossFight::TestParticleCannon() { FakeParticleCannon->AttackPlayer(); }
 void LambBossFight::ActivateLamb2() {
     Lamb2->object().setOn(true);
     Lamb2->Activate();
+    Lamb2->ComeBeside();
 }
 
 void LambBossFight::DeactiveLamb2() { Lamb2->DeActivate(); }

@@ -14,6 +14,8 @@ public:
     // lamb_follower.cpp
     void Activate();
     void DeActivate();
+    void ComeBeside();
+    void Jump();
     void Reintergrate();
     void LambGone();
     Routine Loopf();
