@@ -26,6 +26,7 @@ constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   
 constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands,
 constexpr float room_for_a_third = 0.7f;                   // but whoever has a line, and farther apart his companion and people of the story
 constexpr int behind_the_living = -1;                      // in the drawing
+constexpr float drawn_across = 0.36f;                      // whoever is nearer when Zovade's picture builds ends up on its other side
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
 
 // The player goes where he likes; others make room between two blows.
@@ -104,7 +105,7 @@ private:
     static float breadth(const Unit& unit) { return std::max(girth(unit), (tallness(unit) - 1) * half_a_person); }
     void keepFree(const Unit& one, const Unit& other, Between between = Between::Nobody) {
         const auto [left, right] = std::minmax({one.position().x, other.position().x});
-        const float room = to_be_seen + std::max(breadth(one), breadth(other));
+        const float room = &one == &other && one.isZovade ? drawn_across : to_be_seen + std::max(breadth(one), breadth(other));
         parts_.push_back({left - room, right + room, one.position().y, between});
     }
     float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others) const {
