@@ -13,10 +13,13 @@
 #include "unit/actor/unit.h"
 #include "world/quests/quest_manager.h"
 
+#include <cmath>
+
 namespace {
 
 constexpr int skull_team = machines_team;   // there are none: the tribe fights for itself
 constexpr double between_looks = 3, before_the_drums = 3, before_the_gift = 2;   // seconds
+constexpr float within_one_picture = 0.95f;                                      // units
 
 void setOnPlayer(const std::vector<Ref<Unit>>& people, int team) {
     for (const Ref<Unit>& one : people) {
@@ -43,6 +46,15 @@ Routine DoYouRemeberHunger::CombatCheck() {
     do co_await seconds(between_looks);
     while (!GameManager::instance->ALL_Dead_Check(BadGuys));
     talkWhenQuiet(*this, TheyWereRight, before_the_drums);
+}
+
+// The band has watched from its den. Its leader alone steps up to the player, so that one sees who talks to whom.
+void DoYouRemeberHunger::DrummerComes() {
+    const Ref<Unit> drummer = BadGuys_SkullTribe.front();
+    if (!isInPlay(drummer)) return;
+    const Vec3 player = thePlayer()->position();
+    const float way = drummer->position().x - player.x;
+    if (std::abs(way) > within_one_picture) drummer->object().setPosition({player.x + std::copysign(within_one_picture, way), drummer->position().y, drummer->position().z});
 }
 
 void DoYouRemeberHunger::Ok_I_LetUGo() { soFar().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain = true; }

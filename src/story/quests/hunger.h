@@ -13,6 +13,7 @@ public:
     void Install();
     void StartCombat();
     Routine CombatCheck();
+    void DrummerComes();
     void Ok_I_LetUGo();
     void CompleteQuest();
     void WaitAndGiveBonusItem();
