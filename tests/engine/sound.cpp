@@ -1,6 +1,8 @@
 #include "engine/core/time.h"
+#include "engine/platform/files.h"
 #include "engine/sound/loudspeaker.h"
 #include "engine/sound/mixer.h"
+#include "engine/sound/packed_track.h"
 #include "engine/sound/sound_assets.h"
 #include "engine/sound/sound_source.h"
 #include "tests/support/test_world.h"
@@ -116,6 +118,18 @@ TEST(LostLoudspeakers, AreReplaced) {
         Loudspeaker::close();
         std::filesystem::remove(heard);
     }
+}
+
+TEST(PackedTracks, BeginAgainAtTheirEndWhenTheyLoop) {
+    const auto file = std::make_shared<const std::string>(readWhole(Sound::named("skull_tune").asset()->path));
+    PackedTrack once(file), again(file);
+    const int second = Mixer::samples_per_second;
+    std::vector<std::int16_t> whole(2 * 60 * second), looped = whole;
+    const int moments = once.read(whole.data(), 60 * second, false);
+    EXPECT_NEAR(moments, Sound::named("skull_tune").seconds() * second, second / 10);
+    EXPECT_EQ(again.read(looped.data(), moments + second, true), moments + second);
+    EXPECT_TRUE(std::equal(whole.begin(), whole.begin() + 2 * second, looped.begin() + 2 * moments));
+    EXPECT_NE(*std::max_element(whole.begin(), whole.end()), 0);
 }
 
 // What a mixer makes of voices that all play the same wave: a second of it.

@@ -35,7 +35,7 @@ SndfileHandle recording;
 double recordedSeconds = 0;
 Mixer mixer;
 std::vector<Channel> channels;
-std::vector<SoundSource*> waiting;     // for their track to be unpacked, or for a device
+std::vector<SoundSource*> waiting;     // for their track to be read, or for a device
 
 void play(void*, Uint8* stream, int bytes) {
     mixer.mix({reinterpret_cast<float*>(stream), static_cast<std::size_t>(bytes) / sizeof(float)});
@@ -126,8 +126,7 @@ void Loudspeaker::start(SoundSource& source) {
     if (!isOpen) return;
     if (!isHeard()) return waiting.push_back(&source);
     const auto voice = std::make_shared<Voice>();
-    voice->samples = waves::of(*source.playing_.asset(), static_cast<bool>(recording));
-    if (!voice->samples) return waiting.push_back(&source);
+    if (!waves::give(*voice, *source.playing_.asset(), static_cast<bool>(recording))) return waiting.push_back(&source);
     voice->loops = source.looped_;
     if (!source.looped_ && source.playing_.seconds() < shortest_tune) voice->speed += whim();
     voice->volume = source.loudness();

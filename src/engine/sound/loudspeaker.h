@@ -16,7 +16,7 @@ public:
     static void rest(bool on);   // silent, and goes on where it was
     static void close();
 
-    // Tracks that may be heard from now on: they are unpacked meanwhile, all others make room. What isn't named here begins a
+    // Tracks that may be heard from now on: they are read meanwhile, all others make room. What isn't named here begins a
     // moment late.
     static void prepare(const std::vector<Sound>& tracks);
 

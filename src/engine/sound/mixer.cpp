@@ -1,5 +1,7 @@
 #include "engine/sound/mixer.h"
 
+#include "engine/sound/packed_track.h"
+
 #include <algorithm>
 #include <cmath>
 #include <utility>
@@ -39,7 +41,6 @@ void Mixer::mix(std::span<float> stereo) {
 }
 
 void Mixer::play(Voice& voice, Block& into) const {
-    const Samples& samples = *voice.samples;
     const float goal = voice.isPaused || voice.isStopped ? 0 : voice.volume.load();
     const float from = voice.reached_ < 0 ? goal : voice.reached_, to = towards(goal, from);
     voice.reached_ = to;
@@ -47,6 +48,8 @@ void Mixer::play(Voice& voice, Block& into) const {
         voice.hasEnded = voice.isStopped.load();
         return;
     }
+    if (voice.track) return playTrack(voice, into, from, to);
+    const Samples& samples = *voice.samples;
     const std::size_t moments = samples.size() / 2;
     for (int i = 0; i < block; ++i, voice.next_ += voice.speed) {
         if (voice.next_ >= static_cast<double>(moments)) {
@@ -65,6 +68,13 @@ void Mixer::play(Voice& voice, Block& into) const {
             into[2 * static_cast<std::size_t>(i) + side] += (here + (there - here) * share) * volume;
         }
     }
+}
+
+void Mixer::playTrack(Voice& voice, Block& into, float from, float to) const {
+    std::int16_t stereo[2 * block];
+    const int moments = voice.track->read(stereo, block, voice.loops);
+    for (int i = 0; i < 2 * moments; ++i) into[i] += stereo[i] * ((from + (to - from) * static_cast<float>(i / 2) / block) / 32768);
+    if (moments < block) voice.hasEnded = true;
 }
 
 void Mixer::shape(Block& sum) {

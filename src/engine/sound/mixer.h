@@ -10,11 +10,13 @@
 
 namespace engine {
 
+class PackedTrack;
 using Samples = std::vector<std::int16_t>;   // left and right in turn
 
 // One sound that plays. The game says what it should be like, the mixer, on the sound device's own thread, follows.
 struct Voice {
     std::shared_ptr<const Samples> samples;
+    std::shared_ptr<PackedTrack> track;   // instead of them, for music; it has no other speed than its own
     bool loops = false;
     double speed = 1;      // a little more is a little higher
     std::atomic<float> volume = 1;
@@ -40,6 +42,7 @@ public:
 private:
     using Block = float[2 * block];
     void play(Voice& voice, Block& into) const;
+    void playTrack(Voice& voice, Block& into, float from, float to) const;
     void shape(Block& sum);
     void limit(const Block& sum, float* to);
 

@@ -2,6 +2,8 @@
 
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
+#include "engine/platform/files.h"
+#include "engine/sound/packed_track.h"
 
 #include <sndfile.hh>
 
@@ -12,44 +14,51 @@
 namespace engine::waves {
 namespace {
 
+struct Content {
+    Samples samples;
+    std::string packed;   // instead of them, of a track
+};
 struct Wave {
-    std::future<Samples> coming;
-    std::shared_ptr<const Samples> samples;
+    std::future<Content> coming;
+    std::shared_ptr<const Content> content;
 };
 
 std::unordered_map<const SoundAsset*, Wave> waves;
 
 bool isTrack(const SoundAsset& sound) { return !sound.path.ends_with(".wav"); }
 
-Samples read(const std::string& path) {
+Content readTrack(const std::string& path) { return {{}, readWhole(path)}; }
+
+Content readSound(const std::string& path) {
     SndfileHandle file(path);
     Samples samples(static_cast<std::size_t>(file.frames() * file.channels()));
     file.readf(samples.data(), file.frames());
-    if (file.channels() != 1) return samples;
+    if (file.channels() != 1) return {std::move(samples), {}};
     Samples twice(2 * samples.size());   // exactly as large as needed: it stays
     for (std::size_t i = 0; i < twice.size(); ++i) twice[i] = samples[i / 2];
-    return twice;
+    return {std::move(twice), {}};
 }
 
 Wave& begin(const SoundAsset& sound) {
     const auto [at, isNew] = waves.try_emplace(&sound);
-    if (isNew) at->second.coming = std::async(isTrack(sound) ? std::launch::async : std::launch::deferred, read, sound.path);
+    if (isNew) at->second.coming = isTrack(sound) ? std::async(std::launch::async, readTrack, sound.path) : std::async(std::launch::deferred, readSound, sound.path);
     return at->second;
 }
 
 bool isStillComing(const Wave& wave) { return wave.coming.valid() && wave.coming.wait_for(std::chrono::seconds(0)) == std::future_status::timeout; }
-bool isPlaying(const Wave& wave) { return wave.samples.use_count() > 1; }
+bool isPlaying(const Wave& wave) { return wave.content.use_count() > 1; }
 
 }  // namespace
 
-std::shared_ptr<const Samples> of(const SoundAsset& sound, bool waits) {
+bool give(Voice& voice, const SoundAsset& sound, bool waits) {
     Wave& wave = begin(sound);
-    if (!waits && isStillComing(wave)) return nullptr;
-    if (wave.coming.valid()) {
-        wave.samples = std::make_shared<const Samples>(wave.coming.get());
-        if (wave.samples->empty()) logWarning("there is nothing to hear in " + sound.path);
-    }
-    return wave.samples;
+    if (!waits && isStillComing(wave)) return false;
+    if (wave.coming.valid()) wave.content = std::make_shared<const Content>(wave.coming.get());
+    const Content& content = *wave.content;
+    if (isTrack(sound)) voice.track = std::make_shared<PackedTrack>(std::shared_ptr<const std::string>(wave.content, &content.packed));
+    else voice.samples = {wave.content, &content.samples};
+    if (voice.track ? voice.track->isEmpty() : content.samples.empty()) logWarning("there is nothing to hear in " + sound.path);
+    return true;
 }
 
 void keepTracks(const std::vector<Sound>& wanted) {
