@@ -116,6 +116,18 @@ TEST_F(Talking, NobodyStandsInOrBetweenThoseWhoTalk) {
     EXPECT_GT(std::abs(game.player()->position().x - 0.02f), 0.15f) << "so the player makes room";
 }
 
+TEST_F(Talking, NobodyStandsBetweenTwoWhoTalkBeforeThePlayer) {
+    game.enter("between at 0.68 team 1");
+    game.unit("between")->MyAI = AI::Simple;
+    game.unit("customer")->object().setPosition({0.85f, 0, 0});
+    auto answer = makeShared<Talk>();
+    answer->Speaker_ID = "customer";
+    answer->Context = game.get<StringData>("Ask");
+    game.get<Conversation>("Talk")->Conv.push_back(answer);
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_GT(game.unit("between")->position().x, game.unit("customer")->position().x + 0.15f);
+}
+
 TEST_F(Talking, WhoeverIsStoppedInAFightIsSeenWithHimWhoSpeaks) {
     game.unit("merchant")->object().setPosition({2.5f, 0, 0});
     game.player()->InCombat = true;

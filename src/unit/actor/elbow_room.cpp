@@ -25,6 +25,7 @@ constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man 
 constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
 constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands,
 constexpr float room_for_a_third = 0.7f;                   // but whoever has a line, and farther apart his companion and people of the story
+constexpr float side_by_side = 0.5f;                       // two who have it out before the player
 constexpr int behind_the_living = -1;                      // in the drawing
 constexpr float drawn_across = 0.36f;                      // whoever is nearer when Zovade's picture builds ends up on its other side
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
@@ -62,7 +63,7 @@ bool isWayFree(const Unit& unit, float way) {
 
 // Whoever has been put somewhere stays: he sits or works there, or belongs to the place. In a fight he has left his work.
 bool makesRoom(const Unit& unit) {
-    constexpr std::array<std::string_view, 3> pastimes_of_a_place{"Sit", "Sleep", "Hammer"};
+    constexpr std::array<std::string_view, 4> pastimes_of_a_place{"Sit", "Sleep", "Hammer", "Surrender"};
     if (!unit.object().isActive() || (!unit.MyUnitData->Alive && !unit.isEseential)) return false;   // some fall and get up again
     if (unit.isPlayer || unit.isDummy || unit.Can_Not_Move || unit.Prisoned) return false;
     if (unit.isCompanion) return bool(unit.Master_To_Defend);   // else he waits for the bell
@@ -73,13 +74,16 @@ bool makesRoom(const Unit& unit) {
 // Whose places stay free: the two who talk and all between them, and whoever else has a line.
 class Stage {
 public:
-    Stage(const Unit& player, const Unit& partner) : middle_((player.position().x + partner.position().x) / 2) {
+    Stage(const Unit& player, const Unit& partner) : partner_(partner), middle_((player.position().x + partner.position().x) / 2) {
         const float apart = 2 * std::abs(player.position().x - middle_);
         if (apart < near_each_other) keepFree(player, partner, apart > room_for_a_third ? Between::ForItsPeople : Between::ForTalkers);
         keepFree(partner, partner);
         keepFree(player, player);
     }
-    void keepFree(const Unit& one) { keepFree(one, one); }
+    void keepFree(const Unit& one) {
+        keepFree(one, one);
+        if (std::abs(one.position().x - partner_.position().x) < side_by_side) keepFree(one, partner_, Between::ForTalkers);
+    }
     bool isCoveredBy(const Unit& unit, float way = 0, bool talks = false) const {
         const Vec3 place = unit.position() + Vec3{way, 0, 0};
         const float own = girth(unit);
@@ -123,6 +127,7 @@ private:
         return 0;
     }
 
+    const Unit& partner_;
     float middle_;   // between the two who talk
     std::vector<Part> parts_;
 };
