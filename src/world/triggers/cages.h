@@ -45,6 +45,7 @@ public:
     void ScrapCheck();
     void Purchased();
     void Attack();
+    void GuardIsGone();
     void CageOpened();
     Routine WaitAndStartConv();
     void Alt();
@@ -56,7 +57,7 @@ public:
     bool Purchased_Bool = false;
     Ref<Unit> Guard;
     Ref<Scene05_Script> MySceneScript;
-    Ref<Conversation> GOOD_BUSI, YOU_GOT_NO_MONEY, OnFreeConv;
+    Ref<Conversation> GOOD_BUSI, YOU_GOT_NO_MONEY, OnFreeConv, UnguardedConv;
     EventList OnOpened;                              // what one sees of it
     Ref<Unit> Origin_Unit, Alt_Unit;                 // somebody in the cage; who takes his place
     Ref<FX> OnAltFX;

@@ -12,6 +12,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/encounters/summoned.h"
 #include "world/triggers/cages.h"
+#include "world/triggers/interactable.h"
 
 namespace {
 constexpr float between_two = 0.05f;
@@ -43,6 +44,8 @@ void SlaveCage::Purchased() {
 }
 
 void SlaveCage::Attack() { MySceneScript->GSU_Turn_Hostile(); }
+
+void SlaveCage::GuardIsGone() { FreeTrigger->get<Interactable>()->Conv = UnguardedConv; }
 
 void SlaveCage::CageOpened() {
     GameManager& game = *GameManager::instance;
