@@ -22,7 +22,7 @@ constexpr float in_his_face = 10;                          // whom he fights cou
 constexpr float side_step = 0.3f;                          // units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
-constexpr float to_be_seen = 0.17f, farthest_step = 0.4f, short_step = 0.04f;   // units
+constexpr float to_be_seen = 0.17f, half_to_be_seen = 0.125f, farthest_step = 0.4f, short_step = 0.04f;   // units
 constexpr float near_each_other = 1;                       // units: between two who are shown together nobody stands,
 constexpr float room_for_a_third = 0.7f;                   // but whoever has a line, and farther apart his companion and people of the story
 constexpr float side_by_side = 0.5f;                       // two who have it out before the player
@@ -170,30 +170,25 @@ void takeElbowRoom(Unit& unit) {
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
 }
 
-// To the nearest spot where he covers nobody. Where there is none, others can make room, but not those who stay where they are.
-// The player doesn't ask after his companion, who comes after him.
+// To the nearest spot where he covers nobody, or half of somebody at most. The player doesn't ask after his companion, who comes after him.
 void stepOutOfTheCrowd(Unit& unit) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (!scene) return;
     const Vec3 here = unit.position();
-    const auto coversSomebody = [&](float way) {
+    const auto coversSomebody = [&](float way, float room) {
         return std::ranges::any_of(scene->Active_Units, [&](const Ref<Unit>& one) {
             if (!one || one == &unit || (unit.isPlayer && one->isCompanion) || !isHere(*one)) return false;
             const Vec3 from = here + Vec3{way, 0, 0} - one->position();
-            return std::abs(from.x) < to_be_seen + girth(*one) && std::abs(from.y) < same_floor;
+            return std::abs(from.x) < room + girth(*one) && std::abs(from.y) < same_floor;
         });
     };
-    const auto coversWhoeverStays = [&](float way) { return isTaken(here + Vec3{way, 0, 0}, unit); };
-    const auto stepTo = [&](const auto& isBad) {
+    for (const float room : {to_be_seen, half_to_be_seen})
         for (float step = 0; step <= farthest_step; step += short_step)
             for (const float way : {step, -step}) {
-                if (isBad(way) || !isWayFree(unit, way)) continue;
-                unit.object().setPosition(here + Vec3{way, 0, 0});
-                return true;
+                if (coversSomebody(way, room)) continue;
+                if (!isWayFree(unit, way)) continue;
+                return unit.object().setPosition(here + Vec3{way, 0, 0});
             }
-        return false;
-    };
-    if (!stepTo(coversSomebody)) stepTo(coversWhoeverStays);
 }
 
 float findRoomForTwo(Unit& unit, float aside) {
