@@ -36,6 +36,7 @@ void HowlingManQuestScript::POD_Teleport1() {
 void HowlingManQuestScript::POD_Teleport2() {
     showCloak(RelesePoint->position().xy());
     POD->MoveUnitToThisTransform(RelesePoint);
+    POD->CustomReaderPot = nullptr;   // whoever hears him looks at him, and no longer at the door
 }
 
 void HowlingManQuestScript::Arm_POD() {
