@@ -71,13 +71,14 @@ void photograph(const std::string& line) {
 
 double secondsForALine(double usual) { return album_folder.empty() ? usual : album_seconds; }
 
-void lookAtWhoeverSpeaks() {
+bool lookAtWhoeverSpeaks() {
     const ConvDisplayer& talk = *UIManager::instance->MyConvDisplayer;
-    if (talk.Reading) return;   // he looks when he has read it: the next tap turns the page
+    if (talk.Reading) return album_folder.empty();   // he looks when he has read it: the next tap turns the page
     const std::string line = presentLine();
     const Ref<Unit> speaker = talk.Reader, listener = speaker == thePlayer() ? talk.Partner : thePlayer();
     for (const Ref<Unit>& talker : {speaker, listener})   // a voice without a body hides nobody
         for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
             if (talker && talker != GameManager::instance->Fake_Enemy && one && standsIn(*one, *talker)) logError(line + ": " + nameOf(*one) + " stands in " + nameOf(*talker));
     if (!album_folder.empty()) photograph(line);
+    return true;
 }

@@ -2,4 +2,4 @@
 #pragma once
 
 double secondsForALine(double usual);   // whoever keeps an album takes his time
-void lookAtWhoeverSpeaks();             // an error when somebody stands in him, or in whom he speaks to
+bool lookAtWhoeverSpeaks();             // an error when somebody stands in him, or in whom he speaks to. For the album he hears him out first: false

@@ -537,8 +537,7 @@ ScriptDeed read(const std::string&, const std::string&) {
             began = true;
             heard = now;
             if (now - tapped >= secondsForALine(between_taps)) {
-                lookAtWhoeverSpeaks();
-                if (Widgets::press("GoOn")) tapped = now;
+                if (lookAtWhoeverSpeaks() && Widgets::press("GoOn")) tapped = now;
             }
         }
         if (now > patience) throw std::runtime_error("the talk doesn't end");
