@@ -41,7 +41,7 @@ void Cinematic1::AE_SummonUnit_OnFocusPoint1() {
     for (int i = 0; i < Summon_Number; ++i) {
         const Ref<Unit> unit = GameManager::instance->SummonUnit(UnitToSummon1, place, nullptr);
         if (!unit) continue;   // the place is full
-        unit->LookAtThisUnit(thePlayer());
+        unit->LookAt(thePlayer()->position().x < place.x ? "LEFT" : "RIGHT");   // by himself nobody turns in a film
         NewlySummonedUnits.push_back(unit);
     }
     if (OnSummonFX) PoolerManager::instance->Summon_FX(OnSummonFX, place);
