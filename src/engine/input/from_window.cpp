@@ -46,6 +46,7 @@ void Input::take(const SDL_Event& event) {
         case SDL_KEYUP: return release(keyOf(event.key.keysym));
         case SDL_TEXTINPUT: return type(event.text.text);
         case SDL_TEXTEDITING: return compose(event.edit.text);
+        case SDL_SYSWMEVENT: return takeReturned(event);
         case SDL_MOUSEMOTION: return movePointer(place(event.motion.x, event.motion.y));
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button == SDL_BUTTON_LEFT) pressPointer(place(event.button.x, event.button.y));
@@ -66,6 +67,7 @@ void Input::take(const SDL_Event& event) {
 
 void Input::openInputMethod(bool open, Vec2 place) {
     if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+    SDL_EventState(SDL_SYSWMEVENT, open ? SDL_ENABLE : SDL_DISABLE);
     if (!open) {
         if (SDL_IsTextInputActive()) SDL_StopTextInput();
         return;

@@ -70,6 +70,7 @@ public:
 
 private:
     static void openInputMethod(bool open, Vec2 place);
+    static void takeReturned(const SDL_Event& event);
 };
 
 }  // namespace engine
