@@ -28,6 +28,12 @@ constexpr Returned returned_keys[] = {
     {15, Key::Digit6, SDLK_6, "6"}, {16, Key::Digit7, SDLK_7, "7"}, {17, Key::Digit8, SDLK_8, "8"}, {18, Key::Digit9, SDLK_9, "9"}, {19, Key::Digit0, SDLK_0, "0"},
 };
 
+// Others give keys back so that SDL hears them, but not always at once: they would count twice.
+bool writesWithIBus() {
+    const char* const method = SDL_getenv("XMODIFIERS");
+    return method && std::string_view(method).find("@im=ibus") != std::string_view::npos;
+}
+
 // SDL reports a key that it has heard right behind the window system's own event.
 bool isHeard(SDL_Keycode name) {
     SDL_Event next;
@@ -38,7 +44,7 @@ bool isHeard(SDL_Keycode name) {
 
 void Input::takeReturned(const SDL_Event& event) {
     const SDL_SysWMmsg& message = *event.syswm.msg;
-    if (message.subsystem != SDL_SYSWM_X11 || message.msg.x11.event.type != KeyPress) return;
+    if (!writesWithIBus() || message.subsystem != SDL_SYSWM_X11 || message.msg.x11.event.type != KeyPress) return;
     const XKeyEvent& pressed = message.msg.x11.event.xkey;
     const auto returned = std::ranges::find(returned_keys, pressed.keycode, &Returned::code);
     if (returned == std::end(returned_keys) || (pressed.state & (ShiftMask | ControlMask | Mod1Mask)) || isHeard(returned->name)) return;
