@@ -176,6 +176,8 @@ Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations
 
 }  // namespace
 
+void lineUpCompanion() { lineUpCompanion(*thePlayer(), nullptr, false); }
+
 // The scene's own conversation wins over the shared one.
 Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) {
     const Ref<Conversation> shared = firstNamed(GameManager::instance->ConvDB, ID);

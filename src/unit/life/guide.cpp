@@ -21,6 +21,8 @@ void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool Look
     standAt(*PlayerUnit, Pos);   // he listens where she appears
     const float aside = findRoomForTwo(*PlayerUnit, LookRight ? -beside_player : beside_player);   // she faces him
     Pos = PlayerUnit->position();
+    PlayerUnit->LookAt(aside > 0 ? "RIGHT" : "LEFT");
+    lineUpCompanion();
     Universal_Zovade->Remove_SomethingToSay();
     ZovadeCinematic->object().setOn(false);
     ZovadeCinematic->object().setOn(true);
