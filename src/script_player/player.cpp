@@ -213,8 +213,12 @@ public:
         }
         standUp_.reset();
         if (now - since_ > longest_fight) throw std::runtime_error("it doesn't end");
-        const Ref<Unit> enemy = nearestEnemy(player, goesOn_ ? whole_place : in_sight);
-        if (enemy || goesOn_) lastSeen_ = now, met_ = true;
+        const bool isHurt = healthShare(player) < serious_health;
+        Ref<Unit> enemy = nearestEnemy(player, goesOn_ ? whole_place : in_sight);
+        if (enemy) foe_ = enemy, foeSeen_ = now;
+        const bool isAwaited = !enemy && !is_careless && awaitsHim(player, now);
+        if (isAwaited && !isHurt) enemy = foe_;
+        if (enemy || isAwaited || goesOn_) lastSeen_ = now, met_ = true;
         const float way = enemy ? enemy->position().x - player.position().x : 0;
         const bool inReach = enemy && std::abs(way) < std::max(player.AI_CurrentRange * share_of_range, beside) + girth(*enemy);
         const bool faces = player.LookingRight == (way > 0);
@@ -229,10 +233,17 @@ public:
         else if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
         else if (enemy && !is_careless && now - helped_ > between_taps && useGifts(player, std::abs(way), strikes)) helped_ = now;
         else if (isHeldUp && Widgets::press("Button_Trigger")) gained_ = now;
+        else if (isAwaited && isHurt && now - helped_ > between_taps && Widgets::press("FavButton_Interface")) helped_ = now;
         return isOver;
     }
 
 private:
+    // He has backed away from somebody, or that one has leapt out of sight: it isn't over yet. He goes back as soon as he has recovered.
+    bool awaitsHim(const Unit& player, double now) const {
+        constexpr double seconds_out_of_sight = 20;
+        return now - foeSeen_ < seconds_out_of_sight && foe_ && foe_->object().isActive() && foe_->MyUnitData->Alive && foe_->InCombat && !foe_->isGhost &&
+               foe_->MyUnitData->Team != player.MyUnitData->Team;
+    }
     // No round is left, and at his belt hangs something that needs none.
     static bool hasShotEverything(const Unit& player) {
         const Ref<ItemData> other = player.NextWeapon ? player.NextWeapon->MyItemData : nullptr;
@@ -281,6 +292,8 @@ private:
 
     static constexpr double a_roll = 0.5, a_step = 0.3;   // seconds
     BlowsSeen blows_;
+    Ref<Unit> foe_;       // whom he has fought last
+    double foeSeen_ = 0;
     double safe_ = 0, back_ = 0;
     std::optional<StandUp> standUp_;
     bool strikes_ = false, met_ = false;
