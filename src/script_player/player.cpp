@@ -241,6 +241,7 @@ private:
     // He has backed away from somebody, or that one has leapt out of sight: it isn't over yet. He goes back as soon as he has recovered.
     bool awaitsHim(const Unit& player, double now) const {
         constexpr double seconds_out_of_sight = 20;
+        if (!SceneLoader::instance) return false;   // he is on his way to the next place
         return now - foeSeen_ < seconds_out_of_sight && foe_ && foe_->object().isActive() && foe_->MyUnitData->Alive && foe_->InCombat && !foe_->isGhost &&
                foe_->MyUnitData->Team != player.MyUnitData->Team;
     }
