@@ -89,7 +89,7 @@ void Cinematic::InitializeCinmatic() {
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
     if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position(), Initial_Focus);
-    else stepOutOfTheCrowd(*thePlayer());
+    else if (!Actor || Actor != GameManager::instance->Universal_Zovade) stepOutOfTheCrowd(*thePlayer());   // she has found room for both
     if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     clearTheStage(*this);
 

@@ -1,4 +1,5 @@
 #include "unit/actor/elbow_room.h"
+#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/time.h"
@@ -175,8 +176,10 @@ void stepOutOfTheCrowd(Unit& unit) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (!scene) return;
     const Vec3 here = unit.position();
+    std::vector<Ref<Unit>> present = scene->Active_Units;
+    present.push_back(GameManager::instance->Universal_Zovade);   // belongs to no place
     const auto coversSomebody = [&](float way, float room) {
-        return std::ranges::any_of(scene->Active_Units, [&](const Ref<Unit>& one) {
+        return std::ranges::any_of(present, [&](const Ref<Unit>& one) {
             if (!one || one == &unit || (unit.isPlayer && one->isCompanion) || !isHere(*one)) return false;
             const Vec3 from = here + Vec3{way, 0, 0} - one->position();
             return std::abs(from.x) < room + girth(*one) && std::abs(from.y) < same_floor;
