@@ -1,6 +1,7 @@
 #include "engine/sound/packed_track.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -8,14 +9,18 @@ PackedTrack::PackedTrack(std::shared_ptr<const std::string> packed) : packed_(st
 
 int PackedTrack::read(std::int16_t* stereo, int moments, bool loops) {
     int done = 0;
+    bool isRewound = false;
     while (done < moments && !isEmpty()) {
         std::int16_t* const to = stereo + 2 * done;
         const auto more = static_cast<int>(file_.readf(to, moments - done));
         if (file_.channels() == 1)
             for (int i = 2 * more - 1; i > 0; --i) to[i] = to[i / 2];
         done += more;
-        if (more > 0) continue;
-        if (!loops) break;
+        if (more > 0) {
+            isRewound = false;
+            continue;
+        }
+        if (!loops || std::exchange(isRewound, true)) break;   // a damaged file gives nothing from its beginning, either
         file_.seek(0, SEEK_SET);
     }
     return done;
