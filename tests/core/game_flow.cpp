@@ -1,6 +1,8 @@
 // New games, saves and the ways back to them, in the real program.
 #include "tests/support/launch_test.h"
 
+#include "buffs/buff_manager.h"
+#include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
 #include "engine/widgets/controls.h"
@@ -122,6 +124,22 @@ TEST_F(GameFlow, AJourneyRightAfterASaveTakesEverythingAlong) {
     game().GoTo_TestZone();
     arrive();
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+}
+
+TEST_F(GameFlow, WhoeverServedThePlayerOnAJourneyDoesntHuntHimThroughAllPlacesAfterwards) {
+    startGame();
+    const Ref<Unit> player = game().PlayerUnit, raider = game().SummonUnit(game().Raider, player->position().xy(), nullptr);
+    wait([&] { return raider->ThisUnit_Is_Fully_Operatable; });
+    raider->AddBuff(BuffManager::instance->Control_1, player);
+    takeControlledAlong();
+    game().GoTo_TestZone();
+    arrive();
+    ASSERT_TRUE(raider);
+    raider->RemoveBuff_Type(BuffManager::instance->Control_1);
+    takeControlledAlong();
+    game().GoTo_Desert();
+    arrive();
+    EXPECT_FALSE(raider);
 }
 
 TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {

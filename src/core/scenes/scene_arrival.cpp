@@ -121,11 +121,20 @@ void SceneLoader::HandOverControl() {
         Controller::instance->EnableTouch();
         player->LookAt("RIGHT");
     });
-    for (Ref<Unit> follower : std::vector(player->Temporary_Followers)) step("a follower", [&] { game.InitializeThisUnit(follower); });
+    // From now on he belongs to this place: the next journey takes along only who still serves.
+    const auto settle = [this](Ref<Unit> unit) {
+        if (Map_Unit_Container) unit->object().setParent(Map_Unit_Container);
+    };
+    for (Ref<Unit> follower : std::vector(player->Temporary_Followers))
+        step("a follower", [&] {
+            settle(follower);
+            game.InitializeThisUnit(follower);
+        });
 
     std::erase_if(player->ControlledUnitz, [](Ref<Unit> unit) { return !unit; });
     for (Ref<Unit> unit : std::vector(player->ControlledUnitz))
         step("a controlled unit", [&] {
+            settle(unit);
             addOnce(Active_Units, unit);
             showControlMark(unit);
         });
