@@ -18,6 +18,7 @@ struct Place {
 constexpr Place gives[] = {
     {"Quest_ID", "quest"},
     {"QuestMarkers", "quest marker"},
+    {"MyQuestMarker", "quest marker"},   // comes with an errand
     {"Unique_ID", "unit"},
 };
 
@@ -47,7 +48,7 @@ constexpr Place uses[] = {
 };
 
 // Their scripts bring them. Whoever builds one takes it off this list.
-constexpr std::string_view awaited[] = {"CageMark", "Wanted", "VIP", "변절자", "바비B"};
+constexpr std::string_view awaited[] = {"VIP", "변절자", "바비B"};
 
 // By these an answer leads on. So do the scripts of the story: whatever they do, they go on with the talk or end it.
 constexpr std::string_view leads_on[] = {"StartThisConv", "EndConversation", "Bater_Buy", "Bater_Sell", "Goodbye"};

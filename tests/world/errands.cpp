@@ -57,6 +57,8 @@ TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
 TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
     take("Rad4");
     ASSERT_TRUE(game().CurrentVIP);
+    const Ref<Object> arrow = UIManager::instance->Quest_Marker;
+    EXPECT_TRUE(arrow->isOn() && arrow->position().x == game().CurrentVIP->position().x) << "one sees where he waits";
     game().SetTimerCommand("VIP_Secured");
     game().StartTimer(2);
     game().AttackVIP();
