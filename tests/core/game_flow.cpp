@@ -2,6 +2,7 @@
 #include "tests/support/launch_test.h"
 
 #include "buffs/buff_manager.h"
+#include "core/saves/data_pack_displayer.h"
 #include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
@@ -246,6 +247,15 @@ TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
     world.frame();
     arrive();
     EXPECT_EQ(Scenes::current(), main_menu_scene);
+}
+
+TEST_F(GameFlow, WhoeverCopiesHisGamesFindsThemAll) {
+    startGame();
+    untilSaved();
+    for (int slot = 1; slot < 10; ++slot) fs::copy_file(game().SlotPath(0), game().SlotPath(slot));
+    game().GoTo_MainMenu();
+    game().ContinueGame();
+    EXPECT_EQ(UIManager::instance->DPD->Activated_Data_Displayers.size(), 10u);
 }
 
 TEST_F(GameFlow, ThePlayerHearsOfAGameThatCanNotBeRead) {
