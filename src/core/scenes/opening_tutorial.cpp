@@ -15,6 +15,7 @@
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/encounters/summoned.h"
 #include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 
@@ -31,6 +32,12 @@ constexpr float where_she_stands = 0.25f;        // nothing lies there when she 
 
 void show(std::initializer_list<Ref<Object>> controls) {
     for (Ref<Object> control : controls) control->setOn(true);
+}
+
+// They forget whoever falls, and wouldn't look for him when he gets up again.
+void keepAfterThePlayer(const std::vector<Ref<Unit>>& infected) {
+    for (const Ref<Unit>& one : infected)
+        if (isInPlay(one) && !one->Current_Target) sendAgainst(one, thePlayer());
 }
 
 // --- the lessons, in their order
@@ -57,7 +64,11 @@ Routine teachStriking(SceneLoader& scene) {
     co_await until(isQuiet);
     show({ui.Controller_BasicControl, ui.Controller_ButtonA});
     co_await finished(teach(scene, ui.Tutorial2_Arrow, hasAttacked));
-    co_await until([&scene] { return GameManager::instance->ALL_Dead_Check(scene.Test_Cinematic->NewlySummonedUnits); }, realSeconds(between_looks));
+    co_await until([&scene] {
+        const std::vector<Ref<Unit>>& infected = scene.Test_Cinematic->NewlySummonedUnits;
+        keepAfterThePlayer(infected);
+        return GameManager::instance->ALL_Dead_Check(infected);
+    }, realSeconds(between_looks));
     co_await realSeconds(2);
 }
 
