@@ -27,6 +27,7 @@
 #include "unit/stats/worn_gear.h"
 #include "world/blocks/when_shown.h"
 #include "world/map/region_map.h"
+#include "world/map/world_map.h"
 #include "world/quests/quest.h"
 #include "world/triggers/interactable.h"
 
@@ -159,8 +160,9 @@ bool GameManager::ContinueCurrentSlot() {
 // What went on in the game that was left ends with it.
 void GameManager::StartFromInitialData() {
     EnableSave();
-    PlayerIsTalking = PlayerIsWatching = false;
+    PlayerIsTalking = PlayerIsWatching = UIManager::instance->PortalMoving = false;
     endAllWaiting();
+    if (NodeManager::instance) NodeManager::instance->Map_Main->setOn(false);   // a journey that was cut short leaves it open
     hideLessonArrows();
     if (ItemDataManager::instance) ItemDataManager::instance->InformList.clear();
     if (const Ref<Object> told = UIManager::instance->ItemGainPopUp) told->setOn(false);
@@ -203,7 +205,7 @@ void GameManager::Retry() {
 // --- out of a game
 
 void GameManager::QuitGame() {
-    if (!Quitting) Quitting = QuitGamef();
+    if (!Quitting) letWait(Quitting = QuitGamef());
 }
 
 // Whoever leaves has been promised that this very moment is saved: an earlier save that still runs isn't enough,

@@ -15,6 +15,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
+#include "world/map/world_map.h"
 
 namespace {
 
@@ -156,6 +157,28 @@ TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
     game().InitialLoad_ALL_DataPacks();
     ASSERT_EQ(game().ALL_Datas.size(), 2u);
     for (const int slot : {0, 1}) EXPECT_EQ(game().ALL_Datas[slot]->MyGameData->UnitData_DB.front()->Current_Water, slot == 0 ? 42 : 0);
+}
+
+// Either would put the new game that lies ready in the menu into his slot.
+TEST_F(GameFlow, NeitherAJourneyNorASaveGoesOnInTheMenu) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 42;
+    NodeManager::instance->Reveal_This_Map("Desert");
+    for (const bool travels : {true, false}) {
+        game().Save(true);
+        if (travels) {
+            NodeManager::instance->CurrentNode = NodeManager::instance->PlaceOnThePage("Desert");
+            NodeManager::instance->FastTravel();
+        } else game().QuitGame();   // waits for the save
+        game().QuitGame_WithoutSaving();
+        world.run(6);
+        EXPECT_EQ(Scenes::current(), main_menu_scene);
+        game().ContinueGame_Real();
+        arrive();
+        EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+        untilSaved();
+    }
 }
 
 TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {

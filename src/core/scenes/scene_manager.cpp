@@ -68,7 +68,8 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     game.Teleport_isLoad = isLoad;
     game.Enter_Index = SpawnPointIndex;
     if (isLoad) game.Teleport_isFastTravel = false;
-    SceneLoader::instance = nullptr;
+    // Whoever leaves before he has quite arrived: the rest of the arrival would save and show what isn't there any more.
+    if (const Ref<SceneLoader> left = std::exchange(SceneLoader::instance, nullptr)) left->Arriving.stop();
 
     step("the player's radar", [&] { player->MyRadar->ResetRadar(); });
     if (player && player->Current_Companion) step("his companion's radar", [&] { player->Current_Companion->MyRadar->ResetRadar(); });

@@ -178,6 +178,7 @@ struct SceneWorkshops {
 
 // How far the scene's start has come.
 struct SceneProgress {
+    Routine Arriving;                                 // the scene's start
     bool SceneLoadingCompleted = false;
     bool SceneLoadingCompleted_After = false;         // half a second later
     bool SceneOnEnterSaveDone = false;

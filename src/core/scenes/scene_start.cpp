@@ -50,7 +50,7 @@ void SceneLoader::onStart() {
     if (!GameManager::instance) return Scenes::load("Main");
     instance = this;
     if (LoadingBar::instance) LoadingBar::instance->FillBar->setFill(1);
-    StartScene();
+    Arriving = StartScene();
 }
 
 Routine SceneLoader::StartScene() {

@@ -9,6 +9,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
@@ -107,7 +108,7 @@ void UIManager::Interact_Portal() {
     if (game.IsHeldHere()) return;
     if (!thePlayer()->PortalTarget) return;
     if (thePlayer()->PortalTarget->isHardcore) return OpenHardcorePopUp();
-    if (!game.Saving && !PortalMoving) Portalf();
+    if (!game.Saving && !PortalMoving) letWait(Portalf());
 }
 
 void UIManager::OpenHardcorePopUp() {
@@ -116,7 +117,7 @@ void UIManager::OpenHardcorePopUp() {
 }
 
 void UIManager::Move_Move() {
-    if (thePlayer()->PortalTarget && thePlayer()->MyUnitData->Alive && !GameManager::instance->Saving && !PortalMoving) Portalf();
+    if (thePlayer()->PortalTarget && thePlayer()->MyUnitData->Alive && !GameManager::instance->Saving && !PortalMoving) letWait(Portalf());
     HardcorePopUp->setOn(false);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -35,7 +36,7 @@ void NodeManager::FastTravel() {
 
     game.Teleport_isFastTravel = true;
     const float distance = DistanceTo(*CurrentNode);   // as the page shows it now
-    FastTravelf();
+    letWait(FastTravelf());
     game.IncreaseInGameTime(distance);
 }
 
