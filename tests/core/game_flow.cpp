@@ -285,6 +285,7 @@ TEST_F(GameFlow, ThePlayerHearsOfAGameThatCanNotBeRead) {
     replaceWhole(game().SlotPath(3), "half a ga");
     game().GoTo_MainMenu();
     EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
+    EXPECT_TRUE(game().ALL_Datas.empty()) << "it takes no place from a new one";
     world.expectError("Save3");
 }
 

@@ -200,6 +200,7 @@ Routine GameManager::ReadSlotsBesideTheMenu() {
     SlotsToCome = std::make_shared<SlotReading>(slotFiles(), Mdigjawls);
     if (!SaveDesk::frames_wait) co_await until([this] { return !SlotsToCome || SlotsToCome->isDone(); });
     FinishReadingSlots();
+    if (GamesSetAside > 0) InitialLoad_ALL_DataPacks();   // their slots are free now, and don't count among the five games
     showContinueButton();
     tellWhatWasSetAside(GamesSetAside);
 }
