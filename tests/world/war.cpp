@@ -224,6 +224,21 @@ TEST(BlowsBeforeTheWar, ShowOnlyWhileTheirQuestRuns) {
     }
 }
 
+TEST(BlowsBeforeTheWar, NobodyHasToSeeTheCartBurstFromBehindTheDeathScreen) {
+    ScreenGame game;
+    game.add("- Burst  off\n    Animator\n    Cinematic  MyAnimator = self\n");
+    SceneLoader::instance->TB_Cinematic = game.get<Cinematic>("Burst");
+    game.manager().StartTimer(0.5f);
+    game.manager().SetTimerCommand("StartTruckBoomCine");
+    bool& lives = game.player()->MyUnitData->Alive;
+    lives = false;
+    game.run(1);
+    EXPECT_FALSE(game.object("Burst")->isOn());
+    lives = true;
+    game.run(0.1);
+    EXPECT_TRUE(game.object("Burst")->isOn());
+}
+
 TEST(BlowsBeforeTheWar, TheOfficerCanBeFought) {
     ScreenGame game("player; officer at 0.5 team 1");
     game.add("- Tent\n    Retaliation_Assassination  Commander = officer\n");
