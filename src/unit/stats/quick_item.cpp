@@ -4,12 +4,14 @@
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/so_far.h"
+#include "core/translator.h"
 #include "engine/widgets/widgets.h"
 #include "items/effects/food_effect.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/item_use.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/hud/share.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
@@ -35,6 +37,15 @@ Shared<Item> firstMarked(const Unit& unit) {
 // --- the button
 
 bool isReady(const Item& item) { return item.CurrentCooldown <= 0; }
+bool needsPeace(const Unit& unit, const Item& item) { return unit.InCombat && item.MyItemData->Can_NotUse_InCombat; }
+
+// One answer to each press: a finger stays on its button.
+void refuseInFight(const Unit& unit) {
+    if (!unit.isPlayer || !UIManager::instance) return;
+    UIManager::instance->DebugDisplayThis(Translator::instance->CanNotUse_While_Combat);
+    if (SoundManager::instance) SoundManager::instance->PlayErrorSound();
+    if (Controller::instance) Controller::instance->Fav_Button_Clicked = false;
+}
 
 void showRest(UIManager& screen, const Item& item) {
     screen.FavButton_Interface->get<Button>()->setInteractable(isReady(item));
@@ -95,7 +106,7 @@ Shared<Item> cheapest(const Unit& unit, float Effect_FoodCommon::*wanted, float 
     Shared<Item> best;
     for (const Shared<Item>& item : unit.Inventory) {
         const Ref<ItemData> data = item->MyItemData;
-        if (!data || !data->isFood || data->Effects.empty()) continue;
+        if (!data || !data->isFood || data->Effects.empty() || needsPeace(unit, *item)) continue;
         const auto* meal = dynamic_cast<const Effect_FoodCommon*>(data->Effects.front().get());
         if (!meal || meal->*wanted <= 0 || meal->*wanted <= meal->*other) continue;
         if (!best || data->Price < best->MyItemData->Price) best = item;
@@ -151,6 +162,7 @@ void Unit::UpdateFav() {
 void Unit::Use_Fav() {
     const Shared<Item> item = Current_Fav;
     if (!MyUnitData->Alive || !item || !item->MyItemData || !isReady(*item)) return;
+    if (needsPeace(*this, *item)) return refuseInFight(*this);
     feelEffects(*this, item);
 
     const bool spared = Perk_Status_HealingWave_Master && succeeds(spared_by_masters);

@@ -102,6 +102,23 @@ TEST_F(Needs, ThePlayersChoiceOfAQuickItemStays) {
     EXPECT_EQ(player->Current_Fav, tonic);
 }
 
+TEST_F(Needs, WhatTakesPeaceIsNotEatenInAFight) {
+    const Shared<Item> stew = carry(player, "CampStew", 2);
+    stew->Favorite = true;
+    player->FavButtonCheck();
+    GameManager::instance->MyPlayerProfile->DR_AutoConsume = true;
+    feel(60, 60);
+    player->InCombat = true;
+    player->Use_Fav();
+    player->AutoConsome_IsInCooldown = false;
+    player->AutoConsume();
+    EXPECT_EQ(stew->Stack, 2);
+
+    player->InCombat = false;
+    player->Use_Fav();
+    EXPECT_EQ(stew->Stack, 1);
+}
+
 TEST_F(Needs, CompanionsKeepTheirMedkits) {
     other->isCompanion = true;
     other->Inventory.clear();
