@@ -69,6 +69,7 @@ TEST(DamageTaken, WearsArmourAndGoesOnThroughWhatBreaks) {
 TEST(DamageTaken, WeaknessCountsForItsKindOfBlowOnly) {
     const struct { float Unit::* weakness; DamageType type; DamageSort sort; } cases[] = {
         {&Unit::Current_Ele_DMGTaken_Ratio, DamageType::Elemental, DamageSort::None},
+        {&Unit::Current_DMGTaken_Elemental_Ratio, DamageType::Elemental, DamageSort::None},
         {&Unit::Current_DMGTaken_Melee_Ratio, DamageType::Physical, DamageSort::Melee},
         {&Unit::Current_DMGTaken_Range_Ratio, DamageType::Physical, DamageSort::Range},
         {&Unit::Current_DMGTaken_EXP_Ratio, DamageType::Physical, DamageSort::Explosion},
@@ -84,7 +85,8 @@ TEST(DamageTaken, WeaknessCountsForItsKindOfBlowOnly) {
                 strike(raider, from, 100, blow.sort, blow.type);
                 return lost(raider);
             };
-            EXPECT_NEAR(suffered(2), suffered(1) * (&weak == &blow ? 2 : 1), 0.1f) << &weak - cases << " against " << &blow - cases;
+            const bool isOfItsKind = weak.type == blow.type && weak.sort == blow.sort;
+            EXPECT_NEAR(suffered(2), suffered(1) * (isOfItsKind ? 2 : 1), 0.1f) << &weak - cases << " against " << &blow - cases;
         }
 }
 

@@ -175,7 +175,7 @@ void weighKinds(Hit& hit) {
     float& damage = hit.damage;
     if (hit.sort == DamageSort::Range) damage *= std::max(unit.Current_DMGTaken_Range_Ratio, 1.f);
     if (hit.sort == DamageSort::Melee) damage *= std::max(unit.Current_DMGTaken_Melee_Ratio, 1.f);
-    if (hit.type == DamageType::Elemental) damage *= unit.Current_Ele_DMGTaken_Ratio;
+    if (hit.type == DamageType::Elemental) damage *= unit.Current_Ele_DMGTaken_Ratio * std::max(unit.Current_DMGTaken_Elemental_Ratio, 1.f);
     if (hit.sort == DamageSort::Ability) damage *= unit.Current_AbilityDMG_TakenRatio;
     if (hit.crit) damage *= unit.Current_Crit_DMGTaken_Ratio;
     if (hit.type == DamageType::True && attacker.Perk_Status_Trueman_Master && healthShare(unit) >= sound_health) damage *= 1.5f;
