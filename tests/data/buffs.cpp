@@ -25,7 +25,7 @@ template <class Test> std::vector<std::string> buffsWhere(Test&& test) {
 TEST(AllBuffs, TellAllTheirFigures) {
     TestGame game;
     const auto keepsAMark = [](Buff& buff) {
-        static const std::regex mark(R"(\[[A-Z]\d?\])");
+        static const std::regex mark(R"(\[[A-Z]+\d?\])");
         if (!buff.Desc) return false;
         try {
             return std::regex_search(buff.Give_Me_Desc(), mark) || std::regex_search(buff.Give_Me_Desc_OfItem(nullptr), mark);
