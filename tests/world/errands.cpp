@@ -115,3 +115,16 @@ TEST_F(Errands, ZovadeWaitsUntilTheyAreDone) {
     wait([] { return GameManager::instance->PlayerIsTalking; });
     EXPECT_EQ(UIManager::instance->Current_Conv->name(), "ZovadeHasAnAddress");
 }
+
+TEST_F(Errands, AFreeTownLooksAfterWhoeverFreedIt) {
+    const auto comesHurt = [this](bool free) {
+        game().myData->VaviziduzLiberated = free;
+        thePlayer()->MyUnitData->Current_HP = 1;
+        game().Save(false);
+        travel("Scene05_Vaviziduz");
+        return thePlayer()->MyUnitData->Current_HP;
+    };
+    EXPECT_EQ(comesHurt(false), 1);
+    travel("Scene04_Relay");
+    EXPECT_EQ(comesHurt(true), thePlayer()->Current_Max_HP);
+}
