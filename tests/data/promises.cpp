@@ -226,6 +226,25 @@ TEST_F(Promises, OfGearAreKeptWhenTheirMomentComes) {
     }
 }
 
+TEST_F(Promises, OfStrongBlowsAreKept) {
+    int kept = 0;
+    for (Ref<ItemData> weapon : ItemDataManager::instance->ALL_Items) {
+        if (!weapon->Melee || !weapon->Strong_Attack_Effect || weapon->Price == 0) continue;
+        const std::string text = weapon->Effects.front()->Give_Me_Desc();
+        std::smatch figure;
+        if (!std::regex_search(text, figure, std::regex("(\\d+)초 기절"))) continue;
+        raider.Buffs.clear();
+        raider.UpdateStat();   // he would resist the next one
+        raider.RestoreFullHP();
+        weapon->Strong_Attack_Effect->Do(&raider, &player, {}, {}, false, 1, 0, 0, weapon->My_Melee_Special_Type);
+        const auto stun = std::ranges::find_if(raider.Buffs, [](const Shared<Buff_Use>& buff) { return buff->BuffData->isStun; });
+        ASSERT_NE(stun, raider.Buffs.end()) << weapon->ID;
+        EXPECT_FLOAT_EQ((*stun)->CurrentBuffTime, std::stof(figure[1])) << weapon->ID << ": " << text;
+        ++kept;
+    }
+    EXPECT_GT(kept, 20);
+}
+
 // One chooses an ability by its page.
 TEST_F(Promises, OfTheShieldAreKept) {
     const Ref<Perk> perk = Templates::find<Perk>("ShieldPerk");
