@@ -3,6 +3,7 @@
 #include "combat/hits/effect.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_database.h"
 #include "unit/actor/unit.h"
 
 #include <algorithm>
@@ -13,10 +14,13 @@ void feelEffects(Unit& user, const Shared<Item>& item) {
     const Shared<Item> before = std::exchange(user.AutoConsumeTarget, item);
     for (Ref<Effect> effect : item->MyItemData->Effects) effect->Do(&user, &user, {}, {}, false, 0, 0, 0, Melee_Special_Type::None);
     user.AutoConsumeTarget = before;
+    if (!item->MyItemData->isFood) return;
+    for (Ref<Buff> renewed : {user.Current_DregmoorArmorBuff, user.Current_GourmetBuff}) user.AddBuff(renewed, &user);   // what armour and perks make of a meal
 }
 
-void restItem(Unit& user, Item& item, float seconds) {
-    item.CurrentCooldown = seconds;
+void restItem(Unit& user, Item& item) {
+    const bool isMedkit = item.MyItemData == ItemDataManager::instance->MedKit;
+    item.CurrentCooldown = item.MyItemData->Cooldown * (isMedkit ? 1 + user.Current_MedkitCDR : 1);
     if (user.ItemTimerOn) user.SyncCoolDownList();
     else user.StartItemTimer();
 }
@@ -26,12 +30,6 @@ void Item::Use(Ref<Unit> User) {
     const auto self = std::ranges::find(bag, this, [](const Shared<Item>& item) { return item.get(); });
     if (self == bag.end()) return;
     feelEffects(*User, *self);
-
-    // A meal renews what perks and armour make of it.
-    if (MyItemData->isFood) {
-        if (User->Current_DregmoorArmorBuff) User->AddBuff(User->Current_DregmoorArmorBuff, User);
-        if (User->Current_GourmetBuff) User->AddBuff(User->Current_GourmetBuff, User);
-    }
     if (--Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
-    restItem(*User, *this, MyItemData->Cooldown);
+    restItem(*User, *this);
 }

@@ -8,4 +8,4 @@ class Unit;
 void feelEffects(Unit& user, const Shared<Item>& item);
 
 // From now on it is counted down with the others that rest.
-void restItem(Unit& user, Item& item, float seconds);
+void restItem(Unit& user, Item& item);

@@ -7,6 +7,8 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "tests/support/test_game.h"
 
 namespace {
@@ -55,6 +57,7 @@ TEST_F(Eating, BadFoodHurtsEvenInAPauseButNeverKills) {
 TEST_F(Eating, ADishHelpsByTheCookWhicheverButtonIsPressed) {
     const Shared<Item> dish = meal("Effect_FoodCommon  Hunger_Reduction = 30, Hunger_Increase = 5");
     dish->Food_Extra_Quality_ = 0.2f;
+    dish->Stack = 4;
     dish->Use(player);
     EXPECT_FLOAT_EQ(record.Current_Hunger, 80 + 5 - 36);
 
@@ -64,6 +67,17 @@ TEST_F(Eating, ADishHelpsByTheCookWhicheverButtonIsPressed) {
     player->Use_Fav();
     EXPECT_FLOAT_EQ(record.Current_Hunger, 80 + 5 - 36);
     EXPECT_FALSE(player->CurrentlyConsumedFoodItem);
+
+    player->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("GourmetPerk"), 3})};
+    player->UpdateStat();
+    const auto savours = [&] { return std::ranges::any_of(player->Buffs, [&](const Shared<Buff_Use>& buff) { return buff->BuffData == player->Current_GourmetBuff; }); };
+    dish->CurrentCooldown = 0;
+    player->Use_Fav();
+    EXPECT_TRUE(savours());
+    player->Buffs.clear();
+    dish->Use(player);
+    EXPECT_TRUE(savours());
+
     const std::string told = dish->MyItemData->Effects.front()->Give_Me_Desc_OfItem(dish);
     EXPECT_NE(told.find("-30<color=lime>(-6)</color>\n"), told.npos) << told;
 }

@@ -171,10 +171,7 @@ void Unit::Use_Fav() {
         Remove_0_Stack_Item_From_Inventory();
     }
     if (Current_HW_Chance > 0 && Orvik_ChanceMaker::GetThisChanceResult(Current_HW_Chance) && !HW_Triggered) Start_HW_Timer();
-    else {
-        const bool isMedkit = item->MyItemData == ItemDataManager::instance->MedKit;
-        restItem(*this, *item, item->MyItemData->Cooldown * (isMedkit ? 1 + Current_MedkitCDR : 1));
-    }
+    else restItem(*this, *item);
     if (Perk_Status_MK_Master) AddBuff(BuffManager::instance->MK_Buff, this);
     Auto_Fav();
     FavButtonCheck();

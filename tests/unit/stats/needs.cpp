@@ -82,6 +82,11 @@ TEST_F(Needs, TheQuickItemRestsAfterItsUse) {
     game.run(medkits->CurrentCooldown + 0.5);
     EXPECT_EQ(medkits->CurrentCooldown, 0);
     EXPECT_FALSE(player->ItemTimerOn);
+
+    medkits->Stack = 2;
+    player->Current_MedkitCDR = -0.2f;
+    medkits->Use(player);   // out of the bag
+    EXPECT_FLOAT_EQ(medkits->CurrentCooldown, medkits->MyItemData->Cooldown * 0.8f);
 }
 
 TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
