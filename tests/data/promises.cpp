@@ -156,6 +156,10 @@ TEST_F(Promises, OfBuffsAreKept) {
                 player.UpdateStat();
             };
             expectKept(*this, buff->object().path(), text, take, end, kept);
+            std::smatch seconds;
+            if (!buff->Infinite_Duration && std::regex_search(text, seconds, std::regex("([\\d.]+)초"))) {
+                EXPECT_FLOAT_EQ(buff->Duration, std::stof(seconds[1])) << buff->object().path() << ": " << text;
+            }
         }
     EXPECT_GT(kept, 100);
 }
