@@ -100,6 +100,7 @@ void SetUp::StartLoops() {
         unit.StartRRT();
     }
     if (!unit.object().isActive()) return;
+    unit.StartItemTimer();   // whoever was healing when the last place was left has to be able to do it again
     unit.StartRegen();
     unit.StartAuraBuffzLoop();
 }

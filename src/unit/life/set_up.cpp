@@ -242,7 +242,6 @@ void SetUp::StartAsPlayer() {
         unit.Interaction_Check();
     });
     step("hunger and thirst", [&] { unit.StartHTLoop(); });
-    step("the cooldowns of the bag", [&] { unit.StartItemTimer(); });
     const Ref<UIManager> screen = UIManager::instance;
     if (!screen) return;
     step("the signs of worn gear", [&] { screen->UpdateGearStatus(); });

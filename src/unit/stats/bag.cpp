@@ -84,6 +84,7 @@ void storeCopy(Unit& unit, const Item& item) {
         ItemDataManager::instance->SetRandomDurability(own);
     }
     unit.Inventory.push_back(own);
+    if (own->CurrentCooldown > 0 && unit.object().isActive()) unit.StartItemTimer();   // whoever used it counts no longer
     if (!unit.isPlayer || data.Stackable) return;
     std::vector<std::string>& documents = soFar().DocumentList;
     addOnce(documents, data.ID);
