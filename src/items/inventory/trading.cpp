@@ -106,7 +106,6 @@ void correctCount(Ref<InputField> field, int count) {
 void handOver(Unit& from, Unit& to, const Shared<Item>& item, int count) {
     const Shared<Item> part = item->ShallowCopy();
     part->Stack = count;
-    part->Favorite = false;
     part->isFromPlayer = from.isPlayer;
     item->Stack -= count;
     if (item->Stack <= 0) from.RemoveItem(item);

@@ -77,6 +77,7 @@ void storeCopy(Unit& unit, const Item& item) {
     const ItemData& data = *item.MyItemData;
     Shared<Item> own = item.ShallowCopy();
     if (unit.isPlayer) own->isFromPlayer = false;
+    own->Favorite = false;   // everybody chooses for himself what he keeps at hand
     if (data.Stackable) stockUp(unit, item.Stack, *own);
     if (!own->Initialized) {
         const Unit& measure = unit.isDummy ? *thePlayer() : unit;

@@ -137,6 +137,20 @@ TEST_F(Needs, WhatTakesPeaceIsNotEatenInAFight) {
     EXPECT_EQ(stew->Stack, 1);
 }
 
+TEST_F(Needs, ABeginnersQuickButtonHealsAgainOnceHeFindsAMedkit) {
+    ItemDataManager& items = *ItemDataManager::instance;
+    player->Inventory.clear();
+    for (const Shared<Item>& item : items.Starter_Pack) player->AddItem(item);
+    const Shared<Item> medkits = player->Current_Fav;
+    while (medkits->Stack > 0) {
+        player->Use_Fav();
+        game.run(medkits->MyItemData->Cooldown + 1);
+    }
+    player->AddItem(items.MedKit_Item);
+    ASSERT_TRUE(player->Current_Fav);
+    EXPECT_EQ(player->Current_Fav->MyItemData, items.MedKit);
+}
+
 TEST_F(Needs, CompanionsKeepTheirMedkits) {
     other->isCompanion = true;
     other->Inventory.clear();
