@@ -168,6 +168,32 @@ TEST(Sniping, BurstsStopWithTheMagazine) {
     }
 }
 
+TEST(Sniping, ARifleThatWasLaidAsideIsReadyAgainOnceItIsBackInHand) {
+    ArmedGame game("player; target at 2");
+    game.add(R"(
+        - Marks
+            NotedHits
+        - LongRifle
+            ItemData  MyType = Weapon, MyAnimationType = MachineGun, Weapon_Ammo_Type = Rifle, CanSnipe = true, Snipe_Cooldown = 5, Max_Magazine_Capacity = 9,
+                      Effects = [Marks]
+    )");
+    const Ref<Unit> player = game.player();
+    const Shared<Item> rifle = newItem(game.get<ItemData>("LongRifle"));
+    player->Inventory.push_back(rifle);
+    const auto hold = [&](EquipedSlot slot) {
+        rifle->Equiped_Slot = slot;
+        player->EquipGear();
+        game.run(1);
+    };
+    hold(EquipedSlot::Weapon_0);
+    rifle->Inserted_Ammo = 5;
+    player->Deal_Snipe_Damage(game.unit("target"));
+    hold(EquipedSlot::None);
+    hold(EquipedSlot::Weapon_0);
+    game.run(5);
+    EXPECT_LE(rifle->CurrentSnipeCooldown, 0);
+}
+
 // The world crawls, the player's own body doesn't, and a pause holds both.
 TEST(SlowedTime, RunsOutOnlyWhileThePlayerCanAct) {
     ArmedGame game;

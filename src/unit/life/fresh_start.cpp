@@ -4,7 +4,6 @@
 #include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/physics/body.h"
-#include "items/item.h"
 #include "world/triggers/interactable.h"
 
 namespace {
@@ -95,8 +94,6 @@ void SetUp::StartLoops() {
     if (unit.isPlayer) {
         unit.StartGroundedCheckLoop();
         unit.StartAlchLoop();
-        const auto cools = [](const Shared<Item>& weapon) { return weapon && weapon->CurrentSnipeCooldown > 0; };
-        if (cools(unit.Weapon_0) || cools(unit.Weapon_1)) unit.StartSnipeTimer();
         unit.StartRRT();
     }
     if (!unit.object().isActive()) return;

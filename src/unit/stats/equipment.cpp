@@ -241,7 +241,10 @@ void Unit::EquipGear() {
         RemoveOnGearBuffs();
     }
     if (MyUnitData->Alive) CheckDurabilityBuff();
-    if (object().isActive()) UpdateStat();
+    if (object().isActive()) {
+        UpdateStat();
+        if (isPlayer && !CR_SnipeTimer) StartSnipeTimer();   // whatever was laid aside before it was ready goes on cooling down
+    }
 
     UpdateAllyHPBar();
     MyUnitData->Current_TumbleStack = std::min(MyUnitData->Current_TumbleStack, Current_TumbleMaxStack);
