@@ -21,6 +21,10 @@ void feelEffects(Unit& user, const Shared<Item>& item) {
 void restItem(Unit& user, Item& item) {
     const bool isMedkit = item.MyItemData == ItemDataManager::instance->MedKit;
     item.CurrentCooldown = item.MyItemData->Cooldown * (isMedkit ? 1 + user.Current_MedkitCDR : 1);
+    countDownWhatRests(user);
+}
+
+void countDownWhatRests(Unit& user) {
     if (user.ItemTimerOn) user.SyncCoolDownList();
     else user.StartItemTimer();
 }

@@ -9,3 +9,4 @@ void feelEffects(Unit& user, const Shared<Item>& item);
 
 // From now on it is counted down with the others that rest.
 void restItem(Unit& user, Item& item);
+void countDownWhatRests(Unit& user);

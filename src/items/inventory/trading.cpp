@@ -80,6 +80,7 @@ void buy(Inventory& bag, int count) {
 
 void take(Inventory& bag, const Shared<Item>& item) {
     item->Equiped_Slot = EquipedSlot::None;
+    item->CurrentCooldown = 0;   // or the player's own medkits would have to rest, too
     thePlayer()->AddItem(item);
     bag.Current_Inventory_Unit->RemoveItem(item);
     std::erase(bag.Items_To_Steal, item);

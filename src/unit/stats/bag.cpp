@@ -8,6 +8,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
+#include "items/item_use.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
@@ -73,7 +74,7 @@ void stockUp(const Unit& unit, int given, Item& stack) {
     }
 }
 
-void storeCopy(Unit& unit, const Item& item) {
+Shared<Item> storeCopy(Unit& unit, const Item& item) {
     const ItemData& data = *item.MyItemData;
     Shared<Item> own = item.ShallowCopy();
     if (unit.isPlayer) own->isFromPlayer = false;
@@ -85,10 +86,14 @@ void storeCopy(Unit& unit, const Item& item) {
         ItemDataManager::instance->SetRandomDurability(own);
     }
     unit.Inventory.push_back(own);
-    if (own->CurrentCooldown > 0 && unit.object().isActive()) unit.StartItemTimer();   // whoever used it counts no longer
-    if (!unit.isPlayer || data.Stackable) return;
-    std::vector<std::string>& documents = soFar().DocumentList;
-    addOnce(documents, data.ID);
+    if (unit.isPlayer && !data.Stackable) addOnce(soFar().DocumentList, data.ID);
+    return own;
+}
+
+// What has just been used rests on in its new bag: giving it to and fro makes nothing ready.
+void goOnResting(Unit& unit, Item& own, float seconds) {
+    own.CurrentCooldown = std::max(own.CurrentCooldown, seconds);
+    if (unit.object().isActive()) countDownWhatRests(unit);
 }
 
 // Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his. Merchants sell theirs.
@@ -114,7 +119,8 @@ void Unit::AddItem(Shared<Item> ThisItem) {
         stack = matchingStack(*this, *ThisItem);
     }
     if (stack) merge(*this, *ThisItem, *stack);
-    else storeCopy(*this, *ThisItem);
+    else stack = storeCopy(*this, *ThisItem);
+    if (ThisItem->CurrentCooldown > 0) goOnResting(*this, *stack, ThisItem->CurrentCooldown);
 
     FindAmmo();
     if (isPlayer || isMedic_AI) {

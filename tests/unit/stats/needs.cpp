@@ -99,14 +99,14 @@ TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
     EXPECT_GT(medkits->CurrentCooldown, 0);
 }
 
-// Its holder may die, give it away or leave the place meanwhile.
+// Its holder may give it away or leave the place meanwhile.
 TEST_F(Needs, WhatRestsIsReadyInTheEndWhoeverHasIt) {
     const Shared<Item> medkit = carry(other, "MedKit", 2);
     medkit->Use(other);
     game.setUp(other);   // in another place
+    const Shared<Item> own = carry(player, "MedKit");
     player->AddItem(medkit);
-    const Shared<Item> own = player->Inventory.back();
-    ASSERT_GT(own->CurrentCooldown, 0);
+    EXPECT_GT(own->CurrentCooldown, 0) << "giving it to and fro makes nothing ready";
     game.run(medkit->MyItemData->Cooldown + 1);
     EXPECT_EQ(own->CurrentCooldown, 0);
     EXPECT_EQ(medkit->CurrentCooldown, 0);
