@@ -10,6 +10,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "items/prefixes.h"
 #include "perks/perk.h"
 #include "perks/perk_effect.h"
 #include "perks/perk_records.h"
@@ -202,6 +203,22 @@ TEST_F(Promises, OfFittedPartsAreKept) {
         expectKept(*this, part->ID, part->Effects.front()->Give_Me_Desc(), fit, takeOut, kept);
     }
     EXPECT_GT(kept, 5);
+}
+
+TEST_F(Promises, OfPrefixesAreKeptOnWhateverTheyAre) {
+    const Ref<PrefixData> brimming = PrefixDataManager::instance->QueryPrefix("Brimming");   // more water found
+    const float without = found();
+    const std::pair<const char*, EquipedSlot> gear[] = {{"Machete", EquipedSlot::Weapon_0}, {"SteelHelmet", EquipedSlot::Helmat}, {"RaiderGear", EquipedSlot::Outfit},
+                                                        {"WoodenShield", EquipedSlot::Shield}, {"Magnet", EquipedSlot::Trinket1}};
+    for (const auto& [what, slot] : gear) {
+        const Shared<Item> item = newItem(ItemDataManager::instance->QueryItem(what));
+        item->MyPrefixs = {brimming};
+        item->MyPrefixClass = PrefixClass::Rare;
+        item->Equiped_Slot = slot;
+        player.Inventory = {item};
+        player.EquipGear();
+        EXPECT_GT(found(), without) << what;
+    }
 }
 
 // What protects only at times does so then, by as much as it says.

@@ -168,7 +168,7 @@ void renewGearBuffs(Unit& unit, const GearList& gear) {
         for (Ref<Effect> effect : item->MyItemData->Effects)
             if (effect->isAddPermaBuff) effect->Do(&unit, &unit, place, place, false, 0, 0, 0, Melee_Special_Type::None);
     }
-    for (const Shared<Item>& item : {unit.CurrentWeapon, unit.Helmat, unit.Outfit, unit.Trinket1, unit.Trinket2, unit.Trinket3}) {
+    for (const Shared<Item>& item : {unit.CurrentWeapon, unit.Helmat, unit.Outfit, unit.Shield, unit.Trinket1, unit.Trinket2, unit.Trinket3}) {
         if (!item) continue;
         for (Ref<PrefixData> prefix : item->MyPrefixs) prefix->Apply(&unit, item->MyPrefixClass);
     }
