@@ -292,6 +292,18 @@ TEST_F(BagScreen, ANewCoatIsHeldAgainstTheWornOne) {
     EXPECT_TRUE(game.shows("Panel"));
 }
 
+TEST_F(BagScreen, NobodyWearsTwoShields) {
+    const Shared<Item> bow = give(player, "WoodenBow"), worn = give(player, "WoodenShield"), lid = give(player, "PotLid");
+    bow->Equiped_Slot = EquipedSlot::Weapon_0;   // it takes the arm of the shield
+    worn->Equiped_Slot = EquipedSlot::Shield;
+    player.EquipGear();
+    open();
+    select(lid);
+    bag.Equip();
+    EXPECT_EQ(lid->Equiped_Slot, EquipedSlot::Shield);
+    EXPECT_EQ(worn->Equiped_Slot, EquipedSlot::None);
+}
+
 TEST_F(BagScreen, AWeaponGoesIntoTheHandThatIsChosen) {
     const Shared<Item> machete = give(player, "Machete");
     machete->ItemLevel = 26;

@@ -38,14 +38,12 @@ std::string holderOf(const Shared<Item>& slot, Ref<ItemData> nothing = nullptr) 
     return slot && slot->MyItemData && slot->MyItemData != nothing ? inItsColour(*slot) : emptySlot();
 }
 
-void takeOff(const Shared<Item>& worn) {
-    if (worn) worn->Equiped_Slot = EquipedSlot::None;
-}
-
-void putOn(Inventory& bag, const Shared<Item>& worn, EquipedSlot slot, void (SoundManager::*sound)()) {
+// By the marks: a shield that is laid aside for a bow is worn, too.
+void putOn(Inventory& bag, EquipedSlot slot, void (SoundManager::*sound)()) {
     const Shared<Item> item = bag.Selected();
     if (!item) return;
-    takeOff(worn);
+    for (const Shared<Item>& worn : bag.Current_Inventory_Unit->Inventory)
+        if (worn->Equiped_Slot == slot) worn->Equiped_Slot = EquipedSlot::None;
     item->Equiped_Slot = slot;
     bag.Renew();
     (SoundManager::instance.get()->*sound)();
@@ -53,7 +51,7 @@ void putOn(Inventory& bag, const Shared<Item>& worn, EquipedSlot slot, void (Sou
 
 // What one wears is compared with the new thing, in peace.
 void change(Inventory& bag, const Shared<Item>& worn, EquipedSlot slot, void (SoundManager::*sound)(), Ref<StringData> notInFight) {
-    if (!worn || !worn->MyItemData) return putOn(bag, worn, slot, sound);
+    if (!worn || !worn->MyItemData) return putOn(bag, slot, sound);
     if (!bag.Current_Inventory_Unit->InCombat) return bag.Open_CompareInterface(worn, bag.Selected());
     restart(bag.CanNotInCombatMessage);
     playAtCamera(SoundManager::instance->AbilityDeActivated);
@@ -64,13 +62,13 @@ void takeInHand(Inventory& bag, const Shared<Item>& worn, EquipedSlot slot) {
     if (bag.WeaponAskSlotAlreadyUsed) return;
     const bool holdsWeapon = worn && worn->MyItemData && worn->MyItemData != bag.Current_Inventory_Unit->Basic_Attack_Item;
     if (holdsWeapon && bag.CompareSystemOn) return bag.Open_CompareInterface(worn, bag.Selected());
-    putOn(bag, worn, slot, &SoundManager::Play_EquipSound_Weapon);
+    putOn(bag, slot, &SoundManager::Play_EquipSound_Weapon);
     bag.WeaponAskSlotAlreadyUsed = true;
     bag.WeaponSlot_Ask_Popup->setOn(false);
 }
 
 void putOnTrinket(Inventory& bag, int index) {
-    putOn(bag, bag.Current_Inventory_Unit.get()->*trinket_slots[index], trinket_marks[index], &SoundManager::Play_EquipSound_Trinket);
+    putOn(bag, trinket_marks[index], &SoundManager::Play_EquipSound_Trinket);
     bag.TrinketSlot_Ask_Popup->setOn(false);
 }
 
@@ -138,7 +136,7 @@ void Inventory::Equip() {
 void Inventory::Unequip() {
     const Shared<Item> item = Selected();
     if (!item) return;
-    takeOff(item);
+    item->Equiped_Slot = EquipedSlot::None;
     Renew();
     SoundManager::instance->Play_UnequipSound();
 }
@@ -162,7 +160,7 @@ void Inventory::Equip_WeaponSlot0() { takeInHand(*this, Current_Inventory_Unit->
 void Inventory::Equip_WeaponSlot1() { takeInHand(*this, Current_Inventory_Unit->Weapon_1, EquipedSlot::Weapon_1); }
 
 void Inventory::Equip_ThrowingWeapon() {
-    putOn(*this, Current_Inventory_Unit->ThrowingWeapon, EquipedSlot::ThrowingWeapon, &SoundManager::Play_EquipSound_Weapon);
+    putOn(*this, EquipedSlot::ThrowingWeapon, &SoundManager::Play_EquipSound_Weapon);
 }
 
 // --- clothes and shields
