@@ -180,6 +180,22 @@ TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
     EXPECT_EQ(recipes(), "CogHammer ");
 }
 
+TEST_F(Home, OnePressTooManyMakesNothingElse) {
+    give(items.Wood, 4);
+    give(items.Steel, 8);
+    give(items.Fabric, 2);
+    open(WorkbenchType::MeleeWeapon, {"RebarSpear", "BaseballBat"});
+    crafting.MyDropdown->setValue(1);
+    EXPECT_EQ(recipes(), "RebarSpear BaseballBat ");
+    game.press("BaseballBat");
+    game.press("CraftButton");
+    EXPECT_EQ(has(kind("BaseballBat")), 1);
+    EXPECT_FALSE(crafting.CraftButton->interactable);
+    crafting.MyDropdown->setValue(0);
+    crafting.MyDropdown->setValue(1);
+    EXPECT_EQ(recipes(), "RebarSpear ");
+}
+
 TEST_F(Home, DishesNeedTheirIngredientsToo) {
     give(items.Wood, 5);
     open(WorkbenchType::Food, {"BoiledWater"});
