@@ -123,8 +123,10 @@ void Unit::Load_Inventory() {
         if (item->RemoveOnInv) continue;
         // How well a dish was cooked isn't saved: what it kept apart is one heap now.
         const bool isLoose = item->MyItemData->Stackable && item->Equiped_Slot == EquipedSlot::None;
-        if (const Shared<Item> heap = isLoose ? matchingStack(*this, *item) : nullptr) heap->Stack += item->Stack;
-        else Inventory.push_back(item);
+        if (const Shared<Item> heap = isLoose ? matchingStack(*this, *item) : nullptr) {
+            heap->Stack += item->Stack;
+            heap->Favorite |= item->Favorite;
+        } else Inventory.push_back(item);
     }
     Check_Inv_Over();
 }

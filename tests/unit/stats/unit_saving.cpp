@@ -3,7 +3,9 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_database.h"
 #include "items/item_save.h"
+#include "items/new_items.h"
 #include "perks/perk_records.h"
 #include "tests/support/test_game.h"
 #include "unit/stats/hair_style_manager.h"
@@ -42,6 +44,23 @@ std::string numbersOf(Ref<Unit> unit) {
 }
 
 }  // namespace
+
+TEST(SavedUnits, KeepAtHandWhatTheyHadThere) {
+    TestGame game;
+    Unit& player = *game.player();
+    player.Inventory.clear();
+    for (const float quality : {0.f, 0.3f}) {
+        const Shared<Item> beans = newItem(ItemDataManager::instance->QueryItem("CannedBeans"), 2);
+        beans->Food_Extra_Quality_ = quality;
+        beans->Favorite = quality > 0;
+        player.Inventory.push_back(beans);
+    }
+    player.SaveData();
+    player.Load_Inventory();
+    ASSERT_EQ(player.Inventory.size(), 1u);   // nobody remembers the cook
+    EXPECT_EQ(player.Inventory[0]->Stack, 4);
+    EXPECT_TRUE(player.Inventory[0]->Favorite);
+}
 
 TEST(SavedUnits, ComeBackAsTheyWere) {
     const std::vector<std::pair<std::string, std::string>> people{
