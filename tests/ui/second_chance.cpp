@@ -1,7 +1,10 @@
 // The player falls: an arrow runs while the game stands still, and the death screen tells why.
 #include "combat/combat_enums.h"
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/saves/game_data.h"
 #include "engine/core/time.h"
+#include "engine/drawing/darkness.h"
 #include "engine/sound/sound_source.h"
 #include "story/arenas/mini_games.h"
 #include "tests/ui/screen_game.h"
@@ -15,11 +18,15 @@ namespace {
 struct Fallen : ScreenGame {
     Fallen() {
         manager().MG = get<MiniGame>("MiniGame");
+        add("- Flash\n    FX  LifeTime = 9\n    Light");
+        flash = PoolerManager::instance->Summon_FX(get<FX>("Flash"), {})->get<Light>();
         player()->MyUnitData->Current_HP = 0;
         player()->MyUnitData->Alive = false;
         player()->AE_PlayerDeathCheck();
     }
     MiniGame& arrow() { return *manager().MG; }
+
+    Ref<Light> flash;   // of the blow
 };
 
 TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
@@ -28,6 +35,7 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     const float before = game.arrow().Arrow->offset.x;
     game.run(0.2);
     EXPECT_GT(std::abs(game.arrow().Arrow->offset.x - before), 10);
+    EXPECT_FALSE(game.flash->isOn());   // it would blind him as long as the game stands still
     game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x + 1;
     game.press("Stop");
     EXPECT_TRUE(game.shows("PerfectHit"));
@@ -35,6 +43,7 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     EXPECT_TRUE(game.player()->MyUnitData->Alive);
     EXPECT_EQ(game.player()->MyUnitData->Current_HP, game.player()->Current_Max_HP);
     EXPECT_FALSE(game.shows("MiniGame"));
+    EXPECT_TRUE(game.flash->isOn());
 
     game.player()->MyUnitData->Alive = false;   // the second time in one fight there is none
     game.player()->AE_PlayerDeathCheck();

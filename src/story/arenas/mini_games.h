@@ -24,6 +24,7 @@ public:
     Ref<Widget> SafeZone, Arrow;
     Ref<Object> Dusk;                                // over the world around whoever has fallen; a console needs none
     Ref<Object> LastLight;                           // on the player, while he lies there
+    std::vector<Ref<Light>> Flashes;                 // of what felled him: they would stand still along with the game, and blind
     Ref<Object> Trail;                               // behind the arrow, as it runs to the right
     std::vector<Ref<Widget>> RTZ;                    // where the zone may lie
     Ref<Object> SuccessMessage, SuccessMessage_Crit, FailMessage;

@@ -1,5 +1,6 @@
 // An arrow runs along a bar, and the player stops it: over the zone he gets up again, or into a console.
 #include "buffs/buff.h"
+#include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
@@ -7,6 +8,7 @@
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/core/time.h"
+#include "engine/drawing/darkness.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "story/arenas/mini_games.h"
@@ -32,6 +34,15 @@ constexpr float arrow_width = 2, critical_distance = 2.22f;
 constexpr double banner_seconds = 3;
 constexpr float hack_experience = 0.05f, perfect_hack_experience = 0.1f;   // of what the next level needs
 constexpr float revived_with = 0.3f, comeback_king_with = 0.6f;
+
+std::vector<Ref<Light>> flashesAround() {
+    std::vector<Ref<Light>> flashes;
+    if (!PoolerManager::instance) return flashes;
+    for (const Ref<FX>& sight : PoolerManager::instance->ActiveAgent_FX)
+        for (Ref<Light> light : sight->object().allBelow<Light>())
+            if (light->isOn()) flashes.push_back(light);
+    return flashes;
+}
 
 void unlock(OptionV2& console) {
     console.isLockedConsole = false;
@@ -68,10 +79,15 @@ void MiniGame::InitializeMiniGame(bool IsHacking) {
     SafeZone->offset = Random::pick(RTZ)->offset;
     if (LastLight) LastLight->setOn(!IsHacking);
     if (Dusk) Dusk->setOn(!IsHacking);
+    if (IsHacking) return;
+    Flashes = flashesAround();
+    for (Ref<Light> flash : Flashes) flash->setOn(false);
 }
 
 void MiniGame::onDeactivate() {
     if (LastLight) LastLight->setOn(false);
+    for (Ref<Light> flash : std::exchange(Flashes, {}))
+        if (flash) flash->setOn(true);
 }
 
 // Real time: for a second chance the game stands still.
