@@ -249,6 +249,7 @@ TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
     game.press("ReceiveLootButton");
     game.run(0.1);
     EXPECT_TRUE(game.shows("BelowThePage")) << "he sees at once what they brought";
+    EXPECT_LT(Widget::of(*game.object("BelowThePage")).offset.x, -300) << "beside the page, not across its edge";
     EXPECT_GE(has(items.Wood) + has(items.Steel), near->ResourceDropCount);
     EXPECT_EQ(has(items.Fabric), 0);
     game.press("NextButton");

@@ -43,6 +43,7 @@ void GainNotice::onActivate() {
 // A list beside the play, a single line below the pages of bag and workbench. The menu, other pages and questions are read first.
 void GainNotice::showWhereItIsFree() {
     BelowThePage->setOn(isQuiet() && isAtWork());
+    Widget::of(*BelowThePage).offset.x = middleOfWhatIsFree();
     Frame->setOn(isQuiet() && !windowIsOpen() && !bannerIsShown());
 }
 

@@ -8,8 +8,12 @@
 #include "engine/core/log.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
+#include "items/crafting/buildings.h"
+#include "items/crafting/construction_panel.h"
+#include "items/crafting/workbench.h"
 #include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
+#include "ui/dialogue/expedition_panel.h"
 #include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
@@ -21,6 +25,7 @@ namespace {
 constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game may be paused
 
 constexpr float below_the_bars = 126, above_the_pages = 5;      // where the line stands, from the top
+constexpr float half_a_base_page = 360;
 
 void showLine(UIManager& ui, const std::string& words) {
     placeNoticeLine();
@@ -55,8 +60,16 @@ template <class Notice> void waitForLine(UIManager& ui, const Notice& notice, st
 
 // --- the notice line
 
+float middleOfWhatIsFree() {
+    const Ref<ConstructionPanel> base = UIManager::instance->ConstructionPanel;
+    const Ref<BuildingManager> buildings = BuildingManager::instance;
+    const bool isOpen = base->object().isActive() || (base->MyWorkbench && base->MyWorkbench->object().isActive()) ||
+                        (buildings && buildings->MyEP && buildings->MyEP->object().isActive());
+    return isOpen ? -half_a_base_page : 0;
+}
+
 void placeNoticeLine() {
-    Widget::of(*UIManager::instance->DebugDisplay_Parent).offset.y = windowIsOpen() || storyHasTheScreen() ? above_the_pages : below_the_bars;
+    Widget::of(*UIManager::instance->DebugDisplay_Parent).offset = {middleOfWhatIsFree(), windowIsOpen() || storyHasTheScreen() ? above_the_pages : below_the_bars};
 }
 
 void UIManager::DebugDisplayThis(Ref<StringData> DataToDisplay) {
