@@ -2,6 +2,7 @@
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
+#include "engine/drawing/pictures.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
@@ -70,13 +71,29 @@ TEST(BagPictures, AreThereForWhateverIsCarried) {
     for (Ref<Unit> unit : Templates::all<Unit>()) grownOn.push_back(unit->Basic_Attack_Item);
     game.ui().Open_Player_Inventory();
     const Ref<ItemImageDisplayer> picture = game.ui().Inventory_Common->MyIID;
-    for (Ref<ItemData> kind : ItemDataManager::instance->ALL_ItemDatas) {
-        if (contains(grownOn, kind)) continue;
+    for (Ref<ItemData> kind : Templates::all<ItemData>()) {
+        if (kind->ID.empty() || contains(grownOn, kind)) continue;   // what kinds have in common, and bites
         for (const Sex sex : {Sex::Male, Sex::Female}) {
             picture->DisplayThisItem(newItem(kind), sex);
             EXPECT_FALSE(picture->QuestionMark->isOn()) << kind->ID;
         }
     }
+}
+
+// A drawing that reaches over its sheet looks as if somebody had cut it with scissors.
+TEST(BagPictures, AreWhole) {
+    ScreenGame game;
+    constexpr int a_dot = 4;   // pixels of an outline may touch the edge
+    for (Ref<ItemData> kind : Templates::all<ItemData>())
+        for (const Sprite sprite : {kind->ItemImage, kind->WeaponSprite}) {
+            if (!sprite) continue;
+            const Image& image = engine::imageOf(sprite, 1);
+            const auto isPainted = [&](int x, int y) { return image.row(y)[x] >> 24 > 200; };
+            int above = 0, below = 0, left = 0, right = 0;
+            for (int x = 0; x < image.width; ++x) above += isPainted(x, 0), below += isPainted(x, image.height - 1);
+            for (int y = 0; y < image.height; ++y) left += isPainted(0, y), right += isPainted(image.width - 1, y);
+            EXPECT_LE(std::max({above, below, left, right}), a_dot) << kind->ID << ": " << sprite.name();
+        }
 }
 
 }  // namespace

@@ -22,7 +22,7 @@
 namespace {
 
 constexpr float enlarged = 3.22f;
-constexpr float drawings = 1, held_things = 1.2f;   // how large they are shown, unless they say so themselves
+constexpr float drawings = 1, held_things = 1.08f;   // how large they are shown, unless they say so themselves: the longest just fits
 constexpr float gap_before_mark = 8;
 constexpr Color white{1, 1, 1};
 
