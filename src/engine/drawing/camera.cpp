@@ -57,7 +57,8 @@ Vec2 Camera::wanted() const {
 }
 
 void Camera::advance(float seconds) {
-    if (seconds <= 0 && !jumps_) return;
+    const bool isResized = std::exchange(window_, interfaceSize()) != interfaceSize();
+    if (seconds <= 0 && !jumps_ && !isResized) return;
     const Vec2 found = position().xy();
     if (found != shaken_) steady_ = found;   // somebody else has moved it
     if (moves && follows && target) {

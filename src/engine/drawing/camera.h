@@ -1,5 +1,5 @@
 // Camera: what of the world is seen. It follows a target, stays inside a border and shakes; each part can be switched.
-// Nothing of it moves while game time stands still, but it can jump.
+// Nothing of it moves while game time stands still, but it can jump, and no wider window shows what lies behind the border.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/drawing/painter.h"
@@ -51,6 +51,7 @@ private:
     Vec2 wanted() const;
 
     Vec2 steady_, shaken_;                 // without and with the shake
+    Vec2 window_;
     float noiseTime_ = 0;
     bool jumps_ = true;
 };

@@ -60,6 +60,14 @@ TEST(Cameras, StayInsideTheirBorder) {
     world.frame();
     EXPECT_NEAR(eye->view().right(), 3, 1e-3);
     EXPECT_GE(eye->view().bottom, -1.001f);
+
+    Time::setScale(0);
+    Drawing::setPictureSize(2560, 1080);
+    world.frame();
+    EXPECT_NEAR(eye->view().right(), 3, 1e-3) << "the window may grow while the menu is open";
+    Drawing::setPictureSize(1280, 720);
+    Time::setScale(1);
+
     eye->bordered = false;
     eye->jump();
     world.frame();
