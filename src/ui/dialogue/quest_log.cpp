@@ -19,6 +19,7 @@
 namespace {
 
 bool isOpen(const Quest& quest) { return !quest.Completed && !quest.Failed; }
+bool isOver(QuestSortType tab) { return tab == QuestSortType::Completed || tab == QuestSortType::Failed; }
 
 bool belongsTo(const Quest& quest, QuestSortType tab) {
     if (quest.Converted) return false;
@@ -102,6 +103,7 @@ void QuestList::Activate() {
     Quest_List_To_Display = GameManager::instance->Enabled_Quests;
     std::erase_if(Quest_List_To_Display, [this](Ref<Quest> quest) { return !belongsTo(*quest, Current_Quest_SortType); });
     NoQuestsHere->setOn(Quest_List_To_Display.empty());
+    WhereToLook->setOn(!isOver(Current_Quest_SortType));
     clearRows(*this);
     for (Ref<Quest> quest : Quest_List_To_Display) addRow(*this, quest);
     Update_Displayers();
@@ -154,8 +156,7 @@ void QuestList::Show_This_QD_Detail(Ref<QuestDisplayer> QD) {
 }
 
 void QuestList::Button_Check() {
-    const bool isOver = Current_Quest_SortType == QuestSortType::Completed || Current_Quest_SortType == QuestSortType::Failed;
-    const bool canChange = Current_Focused_Quest && !isOver;
+    const bool canChange = Current_Focused_Quest && !isOver(Current_Quest_SortType);
     Button_Track->setOn(canChange && !Current_Focused_Quest->Tracking);
     Button_Untrack->setOn(canChange && Current_Focused_Quest->Tracking);
     Previous->setInteractable(Current_Index > 0);

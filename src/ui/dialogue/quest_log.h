@@ -38,6 +38,7 @@ public:
     Ref<Label> DD_Quest_Name, DD_Quest_Detail;
     Ref<Object> Button_Track, Button_Untrack;
     Ref<Object> NoQuestsHere;                   // instead of rows
+    Ref<Object> WhereToLook;                    // for more to do
     Ref<Button> Previous, Next;                 // dim at the ends of the list
     Sound TrackSound;
 
