@@ -13,7 +13,8 @@ namespace {
 constexpr std::size_t longest_memory = 12;
 constexpr int steps_of_a_slider = 20;
 constexpr float scrolled_by_a_key = 70;
-constexpr float most_aside = 3;   // for one step ahead
+constexpr float most_aside = 3;         // for one step ahead
+constexpr float most_aside_out = 0.2f;  // nobody leaves by mistake
 
 std::vector<Ref<Control>> led;   // the latest last: whoever comes back from a page goes on where he was
 Ref<Canvas> stepped_in;          // where Tab was pressed
@@ -33,7 +34,16 @@ const Arrow* typedArrow() {
     return found == std::end(arrows) ? nullptr : found;
 }
 
-bool hasKeyOfItsOwn(const Ref<Control>& control) { return bool(control->object().find("KeyCap")); }
+bool hasKeyOfItsOwn(const Ref<Control>& control) {
+    const Ref<Object> cap = control->object().find("KeyCap");
+    return cap && cap->isActive();
+}
+
+// A question wants its answer before anything beside it.
+void keepToQuestion(std::vector<Ref<Control>>& places) {
+    const auto isAsked = [](const Ref<Control>& place) { return bool(place->object().getUpward<AsksFirst>()); };
+    if (std::ranges::any_of(places, isAsked)) std::erase_if(places, [&](const Ref<Control>& place) { return !isAsked(place); });
+}
 
 Ref<Control> latestAmong(const std::vector<Ref<Control>>& places) {
     std::erase_if(led, [](const Ref<Control>& one) { return !one; });
@@ -60,7 +70,7 @@ Ref<Control> nextTo(const std::vector<Ref<Control>>& places, const Ref<Control>&
     for (const Ref<Control>& place : places) {
         const Vec2 way = place->widget().centre() - from->widget().centre();
         const float ahead = way.x * arrow.way.x + way.y * arrow.way.y, aside = std::abs(way.x * arrow.way.y - way.y * arrow.way.x);
-        if (aside <= ahead * most_aside) widgets.push_back(&place->widget());
+        if (aside <= ahead * (place->get<WayOut>() ? most_aside_out : most_aside)) widgets.push_back(&place->widget());
     }
     if (widgets.empty()) return nullptr;
     const Ref<Widget> next = neighbour(widgets, &from->widget(), arrow.direction);
@@ -102,6 +112,7 @@ bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
 
     std::vector<Ref<Control>> places = Widgets::inReach();
     if (!window) std::erase_if(places, hasKeyOfItsOwn);
+    if (arrow) keepToQuestion(places);
     if (places.empty()) return false;
     const Ref<Control> from = latestAmong(places);
     const bool isThere = from && from->widget().contains(Input::pointer());
@@ -119,7 +130,7 @@ bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
         leadTo(places[next % places.size()]);
         return true;
     }
-    if (!isThere) return leadTo(from ? from : firstOf(places)), true;
+    if (!isThere) return leadTo(from && !from->get<WayOut>() ? from : firstOf(places)), true;
     if (slide(*from, arrow->way)) return true;
     if (const Ref<Control> next = nextTo(places, from, *arrow)) leadTo(next);
     else scroll(*window, arrow->way);

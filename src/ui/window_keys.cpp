@@ -69,6 +69,8 @@ bool tellTopmostWindow() {
 }
 
 bool hasArrows(const Canvas& window) {
+    const std::vector<Ref<AsksFirst>> questions = window.object().allBelow<AsksFirst>();
+    if (std::ranges::any_of(questions, [](const Ref<AsksFirst>& one) { return one->object().isActive(); })) return false;
     return std::ranges::any_of(window.object().allBelow<WindowKeys>(), [](const Ref<WindowKeys>& keys) {
         return keys->object().isActive() && !(keys->Up.empty() && keys->Left.empty());
     });

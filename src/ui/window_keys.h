@@ -6,6 +6,9 @@
 // Marks the button by which one leaves a window. Of several in one window, the last that can be pressed counts.
 class WayOut : public Component {};
 
+// Marks a question within a window: while it is shown, arrows lead to its answers only.
+class AsksFirst : public Component {};
+
 // What further keys do in a window. Of several that are shown in one window, the last that knows a key has it.
 class WindowKeys : public Component {
 public:

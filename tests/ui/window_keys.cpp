@@ -1,5 +1,6 @@
 #include "core/system_option.h"
 #include "engine/core/time.h"
+#include "items/inventory/inventory.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
@@ -112,6 +113,21 @@ TEST_F(Keys, TabLeadsToTheButtonsOfAWindowWithArrowsOfItsOwn) {
     EXPECT_TRUE(pointedAt() && pointedAt() != first);
     game.tap(Key::Escape);
     EXPECT_FALSE(game.shows("Inventory_GameObject"));
+}
+
+// Or the first gun of all would ask for the mouse.
+TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
+    game.ui().Open_Player_Inventory();
+    game.run(0.3);
+    Inventory& bag = *game.get<Inventory>("Inventory_GameObject");
+    bag.WeaponSlot_Ask_Popup->setOn(true);
+    const auto isAt = [&](std::string_view button) { return game.get<Button>(button)->isPointedAt(); };
+    game.tap(Key::Down);
+    EXPECT_TRUE(isAt("Slot1"));
+    game.tap(Key::Down);
+    EXPECT_TRUE(isAt("Slot2"));
+    game.tap(Key::Right);
+    EXPECT_TRUE(isAt("Slot2")) << "nothing beside the question is reached";
 }
 
 TEST_F(Keys, TheArrowUpPullsTheLeverInReach) {
