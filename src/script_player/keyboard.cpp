@@ -26,7 +26,7 @@ constexpr Cap caps[] = {{"▲", Key::Up}, {"Ctrl", Key::LeftControl}, {"Shift", 
 // The key that is written on a button.
 Key capOn(const Object& button) {
     const Ref<Object> cap = button.find("KeyCap/Key");
-    if (!cap) return Key::None;
+    if (!cap || !cap->isActive()) return Key::None;
     const std::string& text = cap->get<Label>()->text;
     const auto known = std::ranges::find(caps, text, &Cap::text);
     if (known != std::end(caps)) return known->key;

@@ -13,6 +13,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
+#include <array>
 #include <optional>
 
 namespace {
@@ -75,18 +76,21 @@ void pullLever(UIManager& ui) {
     ui.Interact_Trigger();
 }
 
-std::optional<Use> nearestUse(UIManager& ui, const Unit& player) {
-    const Use uses[] = {
+std::array<Use, 6> allUses(UIManager& ui, const Unit& player) {
+    return {{
         {ui.Button_Portal, player.PortalTarget, [](UIManager& screen) { screen.Interact_Portal(); }},
         {ui.Button_Trigger, player.TriggerTarget, pullLever},
         {ui.Button_Talk, player.ConvTarget, [](UIManager& screen) { screen.Interact_Talk(); }},
         {ui.Button_Hack, player.HackTarget, [](UIManager& screen) { screen.Interaction_Hack(); }},
         {ui.Button_Harvest, player.HarvestTarget, [](UIManager& screen) { screen.Interact_Harvest(); }},
         {ui.Button_RemoveMine, player.MineTarget, [](UIManager& screen) { screen.Interaction_RemoveMine(); }},
-    };
+    }};
+}
+
+std::optional<Use> nearestUse(UIManager& ui, const Unit& player) {
     std::optional<Use> nearest;
     float shortest = 0;
-    for (const Use& use : uses) {
+    for (const Use& use : allUses(ui, player)) {
         if (!use.button || !use.button->isActive() || !use.thing) continue;
         const float way = std::abs(use.thing->position().x - player.position().x);
         if (nearest && way >= shortest) continue;
@@ -94,6 +98,13 @@ std::optional<Use> nearestUse(UIManager& ui, const Unit& player) {
         shortest = way;
     }
     return nearest;
+}
+
+// Of several buttons only the one that the arrow would press bears it.
+void markArrowUp(UIManager& ui, const Unit& player) {
+    const auto nearest = nearestUse(ui, player);
+    for (const Use& use : allUses(ui, player))
+        if (const Ref<Object> cap = use.button ? use.button->find("KeyCap") : nullptr) cap->setOn(nearest && nearest->button == use.button);
 }
 
 }  // namespace
@@ -122,6 +133,7 @@ void Controller::PC_Input_Check() {
     for (const KeyForDeed& deed : keyboard) follow(this->*deed.flag, deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key));
     for (const KeyForButton& deed : deeds_with_buttons) follow(this->*deed.flag, Input::pressed(deed.key) && canPress((*UIManager::instance).*deed.button));
     if (Input::released(Key::Up) && UIManager::instance->Interactable_OOO) UIManager::instance->Interactable_OFF();
+    if (UIManager::instance) markArrowUp(*UIManager::instance, *Player);
     if (Input::pressed(Key::Home)) UIManager::instance->HideAllUI();
     if (Input::released(Key::End)) UIManager::instance->UnHideUI();
 }
