@@ -30,6 +30,7 @@ namespace engine {
 namespace {
 
 constexpr const char* title = "물값";
+constexpr const char* title_abroad = "The Price of Water";
 constexpr const char* usage =
     "play                     opens the game\n"
     "  --home FOLDER          where its saved games are\n"
@@ -92,7 +93,7 @@ void demandSoundData() {
 // Whatever ends the game, an error included: the sound device's thread ends before that which it plays.
 struct ScreenAndSound {
     ScreenAndSound() {
-        Window::open(title);
+        Window::open(Device::language() == "ko" ? title : title_abroad);
         Window::setIcon(imageOf(Sprite::named("ui_water"), 1));
         Loudspeaker::open();
     }
