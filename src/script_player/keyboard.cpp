@@ -21,7 +21,8 @@ struct Cap {
     std::string_view text;
     Key key;
 };
-constexpr Cap caps[] = {{"▲", Key::Up}, {"Ctrl", Key::LeftControl}, {"Shift", Key::LeftShift}, {"Alt", Key::LeftAlt}, {"Space", Key::Space}, {"Esc", Key::Escape}};
+constexpr Cap caps[] = {{"▲", Key::Up}, {"Ctrl", Key::LeftControl}, {"Shift", Key::LeftShift}, {"Alt", Key::LeftAlt}, {"Space", Key::Space}, {"Esc", Key::Escape},
+                        {"Enter", Key::Enter}};
 
 // The key that is written on a button.
 Key capOn(const Object& button) {
