@@ -1,11 +1,14 @@
 // The fight below the holy mountain, and the shape that follows the player there.
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
 #include "story/bosses/lamb_boss_fight.h"
+#include "story/helpers/common_steps.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
+#include "world/quests/quest_manager.h"
 
 #include <algorithm>
 
@@ -118,6 +121,21 @@ TEST(LambFight, EndsAlsoWhenANerveVanishesWithoutAWord) {
     game.fell(nerves);
     game.run(45);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Over"));
+}
+
+// Whoever looks into the menu at once can save before he has been told what the chapter's end brings.
+TEST(LambFight, TheChapterEndsAlsoForAFriendWhoLeftTheGameTooSoon) {
+    Mountain game("Wavez = []");
+    game.addQuests({"HolyMountain3"});
+    game.frame();
+    QuestManager::instance->AddThisQuest("HolyMountain3");
+    game.fight().Install();
+    game.run(4);
+    EXPECT_FALSE(isQuestCompleted("HolyMountain3"));
+    soFar().Allied_Lamb = true;
+    game.fight().Install();
+    game.run(4);
+    EXPECT_TRUE(isQuestCompleted("HolyMountain3"));
 }
 
 TEST(LambsShape, KeepsToThePlayersRight) {
