@@ -167,6 +167,19 @@ TEST(War, IsWonInFourWaves) {
     EXPECT_FALSE(SceneLoader::instance->Can_Not_Use_Fast_Travel);
 }
 
+TEST(War, TheNextWaveWaitsUntilThePlayerStandsAgain) {
+    WarGame game;
+    game.data().PlayerTactic_Destroyed_Food = true;
+    game.war().Check();
+    game.listen();
+    game.player()->MyUnitData->Alive = false;   // his friends beat the last of them
+    game.beatThem();
+    EXPECT_FALSE(game.manager().PlayerIsTalking);
+    game.player()->MyUnitData->Alive = true;
+    game.run(2.2);
+    EXPECT_TRUE(game.manager().PlayerIsTalking);
+}
+
 TEST(War, BeginsOnlyAfterABlowAndAgainAfterALoad) {
     WarGame game;
     SceneLoader& place = *SceneLoader::instance;

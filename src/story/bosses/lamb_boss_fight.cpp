@@ -148,7 +148,7 @@ Routine LambBossFight::SendWave(Wave wave) {
     if (const Ref<Unit> leader = Random::pick(CreatedForces)) leader->MyUnitData->MyEnemyClass = EnemyClass::Elite;
     co_await until([this] { return areReady(CreatedForces); }, seconds(between_looks));
     setOnPlayer(CreatedForces);
-    co_await until([this] { return GameManager::instance->ALL_Dead_Check(CreatedForces); }, seconds(between_counts));
+    co_await until([this] { return areBeaten(CreatedForces); }, seconds(between_counts));
     clearAway(CreatedForces);
     if (wave.AfterTalk) {
         ActivateLamb2();
@@ -172,7 +172,7 @@ Routine LambBossFight::SendCopies() {
         copy->AI_AutoEquipGears();
         copy->AI_AutoEquipWeapon(true);
     }
-    co_await until([this] { return GameManager::instance->ALL_Dead_Check(Playerz); }, seconds(between_counts));
+    co_await until([this] { return areBeaten(Playerz); }, seconds(between_counts));
     clearAway(Playerz);
 }
 

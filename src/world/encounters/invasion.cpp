@@ -51,7 +51,7 @@ bool hasLived(Ref<Unit>& ally) {
 }
 
 auto isBeaten(const std::vector<Ref<Unit>>& wave) {
-    return until([&wave] { return GameManager::instance->ALL_Dead_Check(wave); }, seconds(between_looks));
+    return until([&wave] { return areBeaten(wave); }, seconds(between_looks));
 }
 
 auto playerIsSilent() {
@@ -114,7 +114,7 @@ Routine Retaliation_Invasion::Invasion_Loop2() {
     do {
         if (!game.PlayerIsTalking) DisableCommander();
         co_await seconds(between_looks);
-    } while (!game.ALL_Dead_Check(CreatedForce));
+    } while (!areBeaten(CreatedForce));
     EnableCommander();
     ThirdArmyConv->StartThisConv();
     putCompanion(ComapnionPos);

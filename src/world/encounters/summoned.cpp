@@ -1,5 +1,6 @@
 #include "world/encounters/summoned.h"
 #include "combat/orvik_chance_maker.h"
+#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -16,6 +17,8 @@ bool isInPlay(const Ref<Unit>& unit) { return unit && unit->object().isActive() 
 bool areReady(const std::vector<Ref<Unit>>& units) {
     return std::ranges::all_of(units, [](const Ref<Unit>& unit) { return !isInPlay(unit) || unit->ThisUnit_Is_Fully_Operatable; });
 }
+
+bool areBeaten(const std::vector<Ref<Unit>>& wave) { return GameManager::instance->ALL_Dead_Check(wave) && thePlayer()->MyUnitData->Alive; }
 
 void sendAgainst(Ref<Unit> unit, Ref<Unit> target) {
     unit->LookAtThisUnit(target);

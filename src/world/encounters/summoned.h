@@ -9,6 +9,7 @@ class Unit;
 
 bool areReady(const std::vector<Ref<Unit>>& units);    // whoever died or vanished meanwhile isn't waited for
 bool isInPlay(const Ref<Unit>& unit);                  // here and alive
+bool areBeaten(const std::vector<Ref<Unit>>& wave);    // and the player stands again: he hears what is said to it
 void sendAgainst(Ref<Unit> unit, Ref<Unit> target);    // turns to him, knows him, goes for him
 void give(std::vector<Ref<Unit>>& units, Ref<StringData> name);   // all of them bear it
 void faceAnywhere(Ref<Unit> unit);
