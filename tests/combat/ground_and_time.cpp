@@ -94,7 +94,23 @@ TEST(Hooks, PullTheirCatchAndComeBack) {
         EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty()) << caughtDies;
         if (caughtDies) continue;
         EXPECT_LT(raider->position().x, 0.2f);
+        EXPECT_GT(raider->position().x, player->position().x) << "pulled through him";
         EXPECT_FALSE(raider->Im_Hooked);
+    }
+}
+
+TEST(Hooks, DontPullUpWhatIsRooted) {
+    for (const char* kind : {"Turret", "Tentacle"}) {
+        ArmedGame game("player; foe at 0.6 use " + std::string(kind));
+        game.add("- Sounds\n    SoundManager\n");
+        const Ref<Unit> foe = game.unit("foe"), player = game.player();
+        makeTough({foe, player});
+        game.arm(player, "HookChain");
+        player->Attack();
+        game.run(3);
+        EXPECT_GT(lost(foe), 0) << kind;
+        EXPECT_NEAR(foe->position().x, 0.6f, 0.01f) << kind;
+        EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty()) << kind;
     }
 }
 
