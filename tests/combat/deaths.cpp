@@ -1,5 +1,6 @@
 // What a death sets off: pickups, loot, lessons, and the ways back.
 #include "combat/death/the_scrap.h"
+#include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -99,6 +100,20 @@ TEST(Deaths, InAStoryTakeTheSecondOfThemAlong) {
         game.run(3);
         EXPECT_EQ(second && second->MyUnitData->Alive, !isStory);
     }
+}
+
+// Whoever is turned never died: a story that waits for his death would wait for good.
+TEST(Deaths, ThatAStoryWaitsForComeOutOfNoFlask) {
+    TestGame game("player; raider at 0.3; officer at 0.4");
+    game.add("- Bell\n    Trigger  UE = Bell.off");
+    game.manager().Mutagen_Possible_Zombies = {Templates::find("Zombie")->get<Unit>()};
+    const Ref<Unit> raider = game.unit("raider"), officer = game.unit("officer");
+    officer->OnDeathEvent = game.get<Trigger>("Bell")->UE;
+    for (const Ref<Unit>& one : {raider, officer})
+        Templates::find("GrowthFlask")->get<Effect>()->Do(one, game.player(), {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
+    EXPECT_FALSE(raider->MyUnitData->Alive);
+    EXPECT_TRUE(officer->MyUnitData->Alive);
+    EXPECT_TRUE(officer->object().isActive());
 }
 
 TEST(Deaths, OfThePlayerRaiseNoServant) {

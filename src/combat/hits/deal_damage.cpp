@@ -1,5 +1,6 @@
 // One hit from start to end: what it is worth, what it does to its target, and what is seen and heard of it.
 #include "buffs/buff_manager.h"
+#include "buffs/running_buffs.h"
 #include "combat/hits/deal_damage_private.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
@@ -36,8 +37,10 @@ bool cannotHit(const Unit& target, const Unit& source) {
     return (isEliteOrBoss(source) || isEliteOrBoss(target)) && target.MyUnitData->Team == source.MyUnitData->Team;
 }
 
+// Whoever vanishes so has not died: where the story waits for somebody's death, it would wait for good.
 void turnIntoZombie(Unit& unit) {
     if (!unit.isHuman || isOnPlayersSide(unit) || unit.isEseential || !unit.MyUnitData->Alive) return;
+    if (!unit.OnDeathEvent.empty() || !unit.OnDeathQuestCompleteID.empty() || !unit.OnDeathQuestFailID.empty()) return showWord(unit, &NamedTexts::Immune);
     const Vec2 place = unit.position().xy();
     unit.MakeItDead();
     PoolerManager::instance->Summon_FX(PoolerManager::instance->CorpseEXP, place);
