@@ -297,8 +297,8 @@ constexpr Unused unused[] = {
      "Push_Chance Lost_HP_BonusDamage_Ratio Max_Hp_DMG_Ratio LaserChageRatio_BonusCharge LittleLonger WeakPush BoltSoundDelay "
      "PushAnyway M21_SawedOff"},
     {"a slam is as strong as its weapon, and comes at once",
-     "Interval_StrikeNum SlamFX_OneTime OnSlamSelfBuff OnlySelfBuff OnUseResetRetreatCooldown On_Use_Death_And_Disintergrated "
-     "Use_Directed_DMG Use_Dual_PistolDirectedDMG Slam_InitialDelay DMG_Ratio DirectedDMG DP_ApplyWeaponOnHit SelfPointLaunch isMelee "
+     "SlamFX_OneTime OnSlamSelfBuff OnlySelfBuff OnUseResetRetreatCooldown On_Use_Death_And_Disintergrated "
+     "Use_Directed_DMG Use_Dual_PistolDirectedDMG Slam_InitialDelay DMG_Ratio DirectedDMG SelfPointLaunch isMelee "
      "Push_FromOriginPosition Push_FromUnitPosition RPG_Launch_Into_Sky Dynamite_Launch_Into_Sky"},
     {"shots are told apart by what they have; one that seeks its target couldn't be dodged",
      "TrackTarget TrackTarget_KindaRandom TT_RandomRange isBioBomb isWarbotBasicProj OnStart_Pop Hook_But_NoHook "
