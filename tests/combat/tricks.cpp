@@ -71,4 +71,23 @@ TEST(Tricks, TheChieftainCallsOneMoreAndHisPeopleStrikeHarder) {
     EXPECT_GT(warrior->Current_DMG_Ratio, before);
 }
 
+TEST(Tricks, ARacketSendsBulletsBackButNoBlades) {
+    for (const char* weapon : {"OldPistol", "HuntingSpear"}) {
+        ArmedGame game("player; raider at 0.37");
+        const Ref<Unit> player = game.player(), raider = game.unit("raider");
+        raider->Stop_AI();
+        game.arm(player, "TennisRacket");
+        game.arm(raider, weapon, {8, 0});
+        raider->LookAt("LEFT");
+        for (const Ref<Unit>& one : {player, raider}) one->MyUnitData->Current_HP = one->Current_Max_HP = 1000;
+        player->CurrentState = raider->CurrentState = UnitState::Attacking;
+        player->AE_Launch();
+        raider->AE_Launch();
+        game.run(0.3);
+        const bool shoots = !raider->CurrentWeapon->MyItemData->Melee;
+        EXPECT_EQ(player->MyUnitData->Current_HP < 1000, !shoots) << weapon;
+        EXPECT_EQ(raider->MyUnitData->Current_HP < 1000, shoots) << weapon;
+    }
+}
+
 }  // namespace

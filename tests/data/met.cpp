@@ -302,7 +302,7 @@ constexpr Unused unused[] = {
      "Push_FromOriginPosition Push_FromUnitPosition RPG_Launch_Into_Sky Dynamite_Launch_Into_Sky"},
     {"shots are told apart by what they have; one that seeks its target couldn't be dodged",
      "TrackTarget TrackTarget_KindaRandom TT_RandomRange isBioBomb isWarbotBasicProj OnStart_Pop Hook_But_NoHook "
-     "Pierce_OnlyCloseRange Pierce_Fail_Chance NOT_PierChance Can_Not_Be_Deflected is_Areal_DOT Areal_DOT_FX InsertedBuff "
+     "Pierce_OnlyCloseRange Pierce_Fail_Chance NOT_PierChance is_Areal_DOT Areal_DOT_FX InsertedBuff "
      "InsertedBuff2 InsertedBuff_ALT RAND_Speed_Max RAND_Speed_Min Start_RAND_Y_Force OnDeathDropProjectile On_Miss_ResetAnim "
      "Detonate_On_Unit_Impact_ButDoNotGoback BackWard_Extra_Length ONLY_Coll_With_Ground OnColl_Create_ThunderLine "
      "Start_RAND_Y_Force_MAX"},
