@@ -1,4 +1,5 @@
 // What one remembers of a foe, or of a blow: each does one thing that others don't.
+#include "combat/hits/effect.h"
 #include "engine/core/scenes.h"
 #include "tests/combat/armed_game.h"
 
@@ -88,6 +89,18 @@ TEST(Tricks, ARacketSendsBulletsBackButNoBlades) {
         EXPECT_EQ(player->MyUnitData->Current_HP < 1000, !shoots) << weapon;
         EXPECT_EQ(raider->MyUnitData->Current_HP < 1000, shoots) << weapon;
     }
+}
+
+// Whoever has no resistance left loses more to it, too.
+TEST(Tricks, TheMarksmansRifleStripsResistance) {
+    ArmedGame game("player; raider at 0.4");
+    const Ref<Unit> player = game.player(), raider = game.unit("raider");
+    raider->Stop_AI();
+    raider->MyUnitData->Current_HP = raider->Current_Max_HP = 1000;
+    const float resistance = raider->Current_PhysicalDefence;
+    for (int hits = 0; hits < 5; ++hits)
+        game.goods("MarksmanRifle")->Effects.front()->Do(raider, player, {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
+    EXPECT_LT(raider->Current_PhysicalDefence, resistance - 0.1f);
 }
 
 }  // namespace
