@@ -22,7 +22,7 @@ enum { swelling = 1, swelling_greatly = 3 };             // "AnimInt" of the par
 constexpr float great_bursts_sooner = 0.75f;
 constexpr float living_heal = 0.25f, great_living_heal = 0.12f;   // of the missing health, for whoever survives his own blast
 constexpr float blast_across = 60, blast_up = 160;
-constexpr float martyr_heal = 24, martyr_reach = 2;      // percent; times the blast's radius
+constexpr float martyr_heal = 0.24f, martyr_reach = 2;   // of the missing health; times the blast's radius
 
 }  // namespace
 
