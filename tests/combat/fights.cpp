@@ -41,4 +41,26 @@ TEST(Combat, TheLargestBiteWhoeverStandsBeforeThem) {
     }
 }
 
+TEST(Combat, NobodyFightsFromInsideAGreatBodyButARollLeadsPastIt) {
+    TestGame game("player; foe at 0.9 use WarMachine");
+    const Ref<Unit> player = game.player(), foe = game.unit("foe");
+    constexpr float edge = 0.25f;   // of its drawing
+    foe->Stop_AI();
+    for (int i = 0; i < 30; ++i) {
+        player->InCombat = foe->InCombat = true;
+        player->MoveRight();
+        game.run(0.1);
+    }
+    EXPECT_LT(player->position().x, foe->position().x - edge);
+    const float health = foe->MyUnitData->Current_HP;
+    player->Stop();
+    player->Attack();
+    game.run(1);
+    EXPECT_LT(player->position().x, foe->position().x - edge);
+    EXPECT_LT(foe->MyUnitData->Current_HP, health);
+    player->Tumble();
+    game.run(1.5);
+    EXPECT_GT(player->position().x, foe->position().x + edge);
+}
+
 }  // namespace

@@ -9,6 +9,7 @@
 #include "engine/physics/physics.h"
 #include "story/services/waiting.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -21,6 +22,7 @@ constexpr float from_foes = 0.18f, from_friends = 0.08f;   // units, from middle
 constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reach: between them he stands
 constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
+constexpr float great = 0.05f, push_out = 1.5f;            // broader than a man by twice that; units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
 constexpr float to_be_seen = 0.17f, half_to_be_seen = 0.125f, farthest_step = 0.4f, short_step = 0.04f;   // units
@@ -60,6 +62,25 @@ bool wouldLeaveHisFoe(const Unit& unit, float way) {
 bool isWayFree(const Unit& unit, float way) {
     const Vec2 middle{unit.position().x, std::max(unit.MidPoint->position().y, unit.position().y + over_the_floor)};   // he may lie there
     return way == 0 || rayCast(middle, {way > 0 ? 1.f : -1.f, 0}, std::abs(way) + half_a_person, solid_layers).empty();
+}
+
+// The player doesn't walk into whoever is as broad as a cart, nor does his own blow carry him there. A roll takes him past.
+// He stays in his foe's reach, or that one would push him about instead of striking.
+void keepOutOfGreatFoes(Unit& player, const std::vector<Ref<Unit>>& present) {
+    if (!player.InCombat || player.CurrentState == UnitState::Tumbling || player.Shifting || !isQuiet()) return;
+    const Vec3 here = player.position();
+    for (const Ref<Unit>& somebody : present) {
+        const Unit* const one = somebody.get();
+        if (!one || !one->InCombat || girth(*one) < great || !isEliteOrBoss(*one) || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
+        const Vec3 from = here - one->position();
+        const float breadth = one->MyColl->bounds().halfSize.x;
+        const float within = std::min(breadth + half_a_person, one->AI_CurrentRange * nearest) - std::abs(from.x);
+        if (one->MyUnitData->Team == player.MyUnitData->Team || within <= 0 || std::abs(from.y) > same_floor) continue;
+        const bool goesRight = std::abs(from.x) < breadth / 2 ? player.LookingRight : from.x > 0;
+        const float way = std::min(within, push_out * Time::fixedStep) * (goesRight ? 1.f : -1.f);
+        if (isWayFree(player, way)) player.object().setPosition(here + Vec3{way, 0, 0});
+        return;
+    }
 }
 
 // Whoever has been put somewhere stays: he sits or works there, or belongs to the place. In a fight he has left his work.
@@ -149,6 +170,7 @@ bool isTaken(Vec3 place, const Unit& unit) {
 
 void takeElbowRoom(Unit& unit) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
+    if (scene && unit.isPlayer) keepOutOfGreatFoes(unit, scene->Active_Units);
     if (!scene || !canStepAside(unit)) return;
     const Vec3 here = unit.position();
     float way = 0;
