@@ -78,6 +78,18 @@ TEST(Mines, GoWithTheirOwner) {
     EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty());
 }
 
+TEST(Mines, ThrowWhoeverStandsOnThemOnce) {
+    ArmedGame game("player; nobody at 19 team 3");
+    const Ref<Unit> player = game.player();
+    makeTough({player, game.unit("nobody")});
+    game.manager().Fake_Enemy = game.unit("nobody");
+    copy(Templates::find("Mine"), Vec3{-0.05f, 0.05f, 0});
+    game.run(9);
+    EXPECT_GT(lost(player), 0);
+    EXPECT_GT(player->position().x, 0.5f);
+    EXPECT_LT(player->position().x, 1.4f);
+}
+
 TEST(Hooks, PullTheirCatchAndComeBack) {
     for (const bool caughtDies : {false, true}) {
         ArmedGame game("player; raider at 0.7");
