@@ -194,6 +194,17 @@ TEST(Props, AHiderShowsItsRoomToThePlayerAlone) {
     game.player()->object().setPosition(Vec2{0, 0});
     game.run(0.1);
     EXPECT_EQ(state(), 1);
+
+    game.player()->Launched_Into_Sky("LEFT", 50, 100);
+    game.player()->object().setPosition(Vec2{5, 0});
+    game.run(0.1);
+    EXPECT_EQ(state(), 1);   // he still lies on the ground
+    game.run(4);
+    game.player()->object().setPosition(Vec2{0, 0});
+    game.run(0.1);
+    game.player()->object().setPosition(Vec2{5, 0});
+    game.run(0.1);
+    EXPECT_EQ(state(), 2);
 }
 
 TEST(ReleasePoints, AskAboutTheLivingAlone) {

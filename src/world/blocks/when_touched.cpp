@@ -20,7 +20,7 @@ constexpr float reach = 0.1f;
 // Who lies on the ground isn't inside yet.
 bool isPlayerOnHisFeet(const Collider& part) {
     const Ref<Unit> unit = part.get<Unit>();
-    return unit && unit->isPlayer && !unit->RecoveryLoopIsRunning;
+    return unit && unit->isPlayer && !unit->CR_Recovery;
 }
 
 }  // namespace
