@@ -104,9 +104,9 @@ TEST(SlowedTime, EndsByItself) {
     ScreenGame game;
     game.manager().BeginTimeDilation();
     EXPECT_LT(Time::scale(), 0.1f);
-    game.run(3);
+    game.run(5.2);
     EXPECT_LT(Time::scale(), 0.1f);
-    game.run(3);
+    game.run(0.5);
     EXPECT_EQ(Time::scale(), 1);
     EXPECT_FALSE(game.manager().TimeDilationRunning);
     EXPECT_TRUE(game.player()->MyRB->simulated);

@@ -30,10 +30,10 @@ constexpr float bomb_heal = 0.5f;                                          // of
 constexpr float bomb_of_health = 0.25f, bomb_of_damage_done = 0.15f, bomb_of_wounds = 0.25f;
 constexpr float bomb_across = 75, bomb_up = 150;
 
-// Real time in which the player could act.
+// Real time in which the player could act. None of it has passed at the first look, which comes at once.
 auto playedSeconds(GameManager& game, float wait) {
-    return until([&game, wait]() mutable {
-        if (!game.Paused) wait -= Time::realDelta();
+    return until([&game, wait, begun = false]() mutable {
+        if (std::exchange(begun, true) && !game.Paused) wait -= Time::realDelta();
         return wait <= 0;
     });
 }
