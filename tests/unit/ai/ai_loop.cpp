@@ -103,6 +103,21 @@ TEST(AI, WhoLikesToRunAwayRunsFar) {
     EXPECT_GT(archer->position().x, 0.6f);
 }
 
+TEST(AI, WhoStepsBackFinishesHisShotUnlessHeRolls) {
+    TestGame game("player; raider at 0.2");
+    const Ref<Unit> raider = game.unit("raider");
+    raider->LookAtThisUnit(game.player());
+    raider->RetreatTarget = game.player();
+    raider->Tactical_Retreat = raider->LikeToRunaway = true;
+    for (const bool rolls : {false, true}) {
+        raider->CurrentState = UnitState::Attacking;
+        raider->Can_Tumble = rolls;
+        raider->AI_Order_Loop();
+        EXPECT_EQ(raider->LookingRight, rolls);
+        EXPECT_EQ(raider->CurrentState, rolls ? UnitState::Tumbling : UnitState::Attacking);
+    }
+}
+
 TEST(AI, ACompanionLeftBehindIsBroughtAlong) {
     TestGame game("player; dog at 0.3 team 1; raider at 0.7");
     const Ref<Unit> dog = game.unit("dog");
