@@ -110,6 +110,8 @@ bool SetUp::TakesPart() {
 
     if (unit.isCompanion) {
         unit.ReviveThisUnit(companion_revival_share);
+        TakePlaceInTheDrawing();
+        unit.StartLoop_CheckDurabilityBuff();
         return false;
     }
     unit.isEseential = false;   // whoever only lay down is saved alive: he has died for good, and must stay so in the next save

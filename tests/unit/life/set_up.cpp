@@ -1,5 +1,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "tests/support/test_game.h"
@@ -130,6 +131,19 @@ TEST(SetUp, PutsTheDeadAway) {
     EXPECT_FALSE(raider->object().isOn() || raised->object().isOn());
     EXPECT_TRUE(raider->ThisUnit_Is_Fully_Operatable);
     EXPECT_EQ(game.manager().myData->NoNeedToLoadUnits, (std::vector<std::string>{"raider", "grave"}));
+}
+
+TEST(SetUp, BringsAFallenCompanionBackWithAPlaceOfHerOwn) {
+    TestGame game("player; tanya at -0.3 team 1; guard at 1");
+    const Ref<Unit> tanya = game.unit("tanya"), guard = game.unit("guard");
+    const auto order = [](const Unit& unit) { return unit.ALL_SR.front()->order; };
+    tanya->isCompanion = true;
+    tanya->MyUnitData->Alive = false;
+    guard->Set_SortOrder(order(*tanya));   // in the next scene somebody else has it
+    game.setUp(tanya);
+    EXPECT_TRUE(tanya->MyUnitData->Alive);
+    EXPECT_NE(order(*tanya), order(*guard));
+    EXPECT_TRUE(tanya->DurabilityBuffLoopRunning) << "she feels her gear";
 }
 
 // Somebody essential who was only down is saved alive. One who comes back dead must not rise with the next save.
