@@ -6,6 +6,7 @@
 #include "engine/core/world.h"
 #include "items/effects/gear_components.h"
 #include "items/inventory/inventory_enums.h"
+#include "items/inventory/inventory_menu.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -219,6 +220,24 @@ TEST_F(Promises, OfPrefixesAreKeptOnWhateverTheyAre) {
         player.EquipGear();
         EXPECT_GT(found(), without) << what;
     }
+}
+
+// Last on a companion's card stands what one gains by the company.
+TEST_F(Promises, OfCompanionsAreKept) {
+    const std::pair<const char*, const char*> company[] = {
+        {"DoggyCard", "WithDoggy"},       {"GanaCard", "WithGana"},                {"TanyaCard", "WithTanya"}, {"SteveCard", "WithSteve"}, {"IsabellaCard", "WithIsabella"},
+        {"NightingaleCard", "WithNightingGale"}, {"JacksonCard", "WithJackson"}, {"MandoCard", "WithMando"}, {"BurgerCard", "WithBulgogiBurger2"}};
+    int kept = 0;
+    for (const auto& [card, gift] : company) {
+        const std::string text = Templates::find<CompanionDisplayer>(card)->Desc->text;
+        const auto join = [&] { player.AddBuff(Templates::find<Buff>(gift), &player); };
+        const auto leave = [&] {
+            player.Buffs.clear();
+            player.UpdateStat();
+        };
+        expectKept(*this, card, text.substr(text.rfind(": ") + 2), join, leave, kept);
+    }
+    EXPECT_GT(kept, 5);
 }
 
 // What protects only at times does so then, by as much as it says.
