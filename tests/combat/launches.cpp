@@ -58,6 +58,18 @@ TEST(Launch, LastRoundsAreSpecial) {
     }
 }
 
+TEST(Launch, BothBarrelsOfASawnOffGunAreQuickEnoughToBringARollBack) {
+    ArmedGame game;
+    const Ref<Unit> player = game.player();
+    const Shared<Item> gun = game.arm(player, "SawedOff", {.loaded = 2});
+    player->MyUnitData->Current_TumbleStack = 0;
+    for (int frame = 0; frame < 60 && gun->Inserted_Ammo > 0; ++frame) {   // he keeps the button down
+        if (player->CurrentState != UnitState::Attacking) player->Attack();
+        game.frame();
+    }
+    EXPECT_EQ(player->MyUnitData->Current_TumbleStack, 1);
+}
+
 // Only the last round carries the venom, and the next magazine has none.
 TEST(Launch, VenomStaysInItsOwnShot) {
     Shooter game("QuietThing", {2, 20});
