@@ -180,6 +180,15 @@ public:
         return std::move(problems_);
     }
 
+    // The first look into a bag throws out what is used up.
+    std::string thingsThatNobodyHas() {
+        everyValue([this](std::string_view where, const DataValue& value) {
+            const bool isCarried = where == "Inventory" && value.form == DataValue::Form::Record;
+            if (isCarried && std::ranges::none_of(value.fields, [](const DataEntry& field) { return field.name == "Stack"; })) report(value, "without a Stack there is none of it");
+        });
+        return std::move(problems_);
+    }
+
 private:
     // Scripts name their quests in code.
     static void readCode(std::set<std::string>& begun, std::set<std::string>& ended) {
@@ -242,5 +251,6 @@ TEST(AllData, TheLogLeadsFromEachChapterToTheNext) { EXPECT_EQ(Names().chaptersT
 TEST(AllData, QuestsBeginAndEnd) { EXPECT_EQ(Names().questsThatNobodyPlays(), ""); }
 TEST(AllData, TalksOfAPlaceHaveNamesOfTheirOwn) { EXPECT_EQ(Names().talksOfOneName(), ""); }
 TEST(AllData, AnswersLeadOnOrEndTheTalk) { EXPECT_EQ(Names().answersThatLeadNowhere(), ""); }
+TEST(AllData, WhoeverCarriesSomethingHasIt) { EXPECT_EQ(Names().thingsThatNobodyHas(), ""); }
 
 }  // namespace
