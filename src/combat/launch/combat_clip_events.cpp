@@ -4,6 +4,7 @@
 #include "combat/shots/fx.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
 #include "ui/audio/sound_manager.h"
@@ -56,8 +57,7 @@ Routine Unit::WaitAndBoltSound() {
 
 void Unit::AE_PUKE() {
     if (!PukePS) return;
-    PukePS->object().setOn(false);
-    PukePS->object().setOn(true);
+    restart(&PukePS->object());
     PukePS->play();
 }
 

@@ -1,6 +1,7 @@
 // The way out of a scene: what must not follow the player is let go, silenced or called back. The new scene's loader does the rest.
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
@@ -36,13 +37,7 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     step("silence", [] { SoundManager::instance->Mute_Immidiately(); });
     step("the end of the scene's music", [] { SoundManager::instance->Gradually_Mute_SceneBGMf(true); });
     if (SceneLoader::instance) step("the end of the combat music", [] { SoundManager::instance->StopCombatBGM(); });
-    step("taking control from the player", [&] {
-        player->AE_ForceIdle();
-        Controller::instance->DisableTouch();
-        player->Can_Control = false;
-        Controller::instance->Activated = false;
-        player->AE_ForceIdle();
-    });
+    step("taking control from the player", takeControl);
     for (Ref<Unit> companion : game.Companions)
         step("a companion's radar", [&] { if (companion->object().isOn()) companion->MyRadar->ResetRadar(); });
     step("slowed time", endTimeDilation);

@@ -1,6 +1,7 @@
 // Weather, sounds and chance of the place, as the scene starts.
 #include "combat/orvik_chance_maker.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
@@ -52,11 +53,8 @@ void SceneLoader::SetWeather() {
 
 // Each looks at the clock when it is switched on.
 void SceneLoader::RelightLamps() {
-    for (Ref<TimeLightSyncer> lamp : All_Syncer) {
-        if (!lamp) continue;
-        lamp->object().setOn(false);
-        lamp->object().setOn(true);
-    }
+    for (Ref<TimeLightSyncer> lamp : All_Syncer)
+        if (lamp) restart(&lamp->object());
 }
 
 void SceneLoader::VarySurroundings() {

@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
@@ -13,8 +14,6 @@
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -93,8 +92,7 @@ void makeItsOwn(Unit& copy, Vec3 place) {
     copy.AE_ForceIdle();
     copy.CurrentState = UnitState::Idle;
     copy.Can_Control = copy.isRobot = true;
-    copy.object().setOn(false);
-    copy.object().setOn(true);
+    restart(&copy.object());
     if (copy.AbilityPointGainFX) copy.AbilityPointGainFX->setOn(false);
 }
 

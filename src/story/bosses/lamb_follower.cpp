@@ -1,3 +1,4 @@
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -41,8 +42,7 @@ void LambFollowYouScript::ComeBeside() {
 }
 
 void LambFollowYouScript::Jump() {
-    FXPack->setOn(false);
-    FXPack->setOn(true);
+    restart(FXPack);
     const Vec3 player = thePlayer()->position();
     object().setPosition({player.x + beside, position().y, player.z});
     Reintergrate();

@@ -1,5 +1,6 @@
 // Sounds by their occasion. Most sound at the camera, where every sound is loudest; some keep quiet for a while afterwards.
 #include "combat/orvik_chance_maker.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
@@ -110,6 +111,5 @@ void SoundManager::StartBBSC() {
 
 // Its object plays the clip whenever it wakes up.
 void SoundManager::Play_SkullSound() {
-    SkullSoundPlayer->object().setOn(false);
-    SkullSoundPlayer->object().setOn(true);
+    restart(&SkullSoundPlayer->object());
 }

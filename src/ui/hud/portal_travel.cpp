@@ -4,6 +4,7 @@
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
@@ -112,8 +113,7 @@ void UIManager::Interact_Portal() {
 }
 
 void UIManager::OpenHardcorePopUp() {
-    HardcorePopUp->setOn(false);
-    HardcorePopUp->setOn(true);
+    restart(HardcorePopUp);
 }
 
 void UIManager::Move_Move() {

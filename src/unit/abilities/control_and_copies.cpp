@@ -2,6 +2,7 @@
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -11,8 +12,6 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -87,8 +86,7 @@ void stripCopy(Unit& copy, Unit& maker) {
     copy.RemoveAllBuffs();
     copy.AE_ForceIdle();
     copy.CurrentState = UnitState::Idle;
-    copy.object().setOn(false);
-    copy.object().setOn(true);
+    restart(&copy.object());
     copy.Cleanse();
 }
 

@@ -1,5 +1,6 @@
 // The guide appears as a hologram, makes room for herself, and talks.
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "engine/physics/body.h"
 #include "story/cinematics/actors.h"
@@ -24,8 +25,7 @@ void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool Look
     PlayerUnit->LookAt(aside > 0 ? "RIGHT" : "LEFT");
     lineUpCompanion();
     Universal_Zovade->Remove_SomethingToSay();
-    ZovadeCinematic->object().setOn(false);
-    ZovadeCinematic->object().setOn(true);
+    restart(&ZovadeCinematic->object());
     for (Ref<Unit> enemy : GetEnemyUnitsInThisArea(Pos.xy(), clear_radius, PlayerUnit->MyUnitData->Team))
         PushThisUnit_Forced(enemy, enemy->position().x > Pos.x ? clear_force : -clear_force);
     if (LookRight) Universal_Zovade->LookAt("RIGHT");

@@ -2,6 +2,7 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "world/encounters/retaliation.h"
 #include "world/encounters/retaliation_private.h"
@@ -22,6 +23,5 @@ void Retaliation_FoodScript::Contaminant_Check() {
 
 void Retaliation_FoodScript::OnCompleteRoachAttack() {
     if (!succeeds(roaches_chance)) return;
-    RoachRES->setOn(false);
-    RoachRES->setOn(true);
+    restart(RoachRES);
 }

@@ -1,4 +1,5 @@
 // The weather of a place: what falls, blows, flashes and darkens, and how it sounds.
+#include "core/showing.h"
 #include "world/environment/weather.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/scenes/scene_loader.h"
@@ -133,8 +134,7 @@ Routine WeatherSystem::UnMutef(Ref<SoundSource> AS, float Goal_Volume) {
 }
 
 void WeatherSystem::ThorThor() {
-    ThunderGO->setOn(false);
-    ThunderGO->setOn(true);
+    restart(ThunderGO);
 }
 
 Routine WeatherSystem::ThunderLoop(float MinCooldown, float MaxCooldown, float ThunderChance) {
