@@ -28,7 +28,8 @@ TEST(Reloading, ShellsGoInOneByOneUntilSomethingStopsIt) {
     const Shared<Item> gun = game.arm(game.player(), "PumpShotgun", {0, 10});
     ASSERT_TRUE(gun->MyItemData->Reload_By_Shall);
     game.player()->Reload();
-    while (gun->Inserted_Ammo < 2) game.frame();
+    for (int frame = 0; frame < 500 && gun->Inserted_Ammo < 2; ++frame) game.frame();
+    EXPECT_EQ(gun->Inserted_Ammo, 2);
     EXPECT_TRUE(game.player()->Reloading);
     game.player()->ShutDown_Reload();
     game.run(3);

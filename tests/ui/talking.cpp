@@ -1,4 +1,3 @@
-#include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "story/cinematics/actors.h"
 #include "engine/drawing/camera.h"
@@ -223,7 +222,7 @@ TEST_F(Talking, ACutthroatAttacksInTheMiddleOfIt) {
     )");
     const auto hearOut = [&] {
         game.get<Conversation>("Haggle")->StartThisConv();
-        while (!game.shows("MyOptionDisplayer")) ui().NextConversation(), game.frame();
+        for (int tap = 0; tap < 20 && !game.shows("MyOptionDisplayer"); ++tap) ui().NextConversation(), game.frame();
     };
     hearOut();
     EXPECT_FALSE(game.shows("Choice2"));
