@@ -1,6 +1,7 @@
 // What becomes of a blow: who stops it, soaks it up, gives it back, passes it on or survives it.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "combat/shots/pooler_manager.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "core/scenes/scene_loader.h"
@@ -88,6 +89,22 @@ TEST(DamageTaken, WeaknessCountsForItsKindOfBlowOnly) {
             const bool isOfItsKind = weak.type == blow.type && weak.sort == blow.sort;
             EXPECT_NEAR(suffered(2), suffered(1) * (isOfItsKind ? 2 : 1), 0.1f) << &weak - cases << " against " << &blow - cases;
         }
+}
+
+TEST(DamageTaken, MakesAngryTheMoreTheWorseOneIsOff) {
+    Ring ring("player; raider at 0.3");
+    Unit &player = ring.plain("player"), &raider = ring.plain("raider");
+    const auto angerAt = [&](float share, DamageSort sort = DamageSort::Melee) {
+        player.MyUnitData->Current_HP = share * health;
+        player.MyUnitData->Current_Rage = 0;
+        strike(player, raider, 100, sort);
+        return player.MyUnitData->Current_Rage;
+    };
+    const float fresh = angerAt(1);
+    EXPECT_GT(fresh, 0);
+    EXPECT_NEAR(angerAt(0.5f), 1.25f * fresh, 0.01f);
+    EXPECT_NEAR(angerAt(0.25f), 1.5f * fresh, 0.01f);
+    EXPECT_EQ(angerAt(1, DamageSort::DOT), 0);
 }
 
 TEST(DamageTaken, ArmourIsNeverLessThanUsedUp) {
@@ -215,6 +232,35 @@ TEST(DamageTaken, FromBehindCountsOnlyWithAWeapon) {
     const float front = stab(false, ring.get<ItemData>("Blade"));
     EXPECT_FLOAT_EQ(stab(true, nullptr), front);
     EXPECT_NEAR(stab(true, ring.get<ItemData>("Blade")), front * 2, 0.01f);
+}
+
+TEST(DamageTaken, AShieldCoversOneSide) {
+    Ring ring("player; raider at 0.3");
+    ring.add("- Boards  off\n    - Lid\n        ItemData  MyType = Shield\n    - Gate\n        ItemData  MyType = Shield, My_Armor_Typle = Heavy_Armor\n");
+    const auto suffered = [&](const char* shield, bool looksAway) {
+        Unit &raider = ring.plain("raider"), &player = ring.plain("player");
+        if (shield) raider.Shield = ring.piece(shield, 0);
+        raider.LookingRight = looksAway;
+        strike(raider, player, 10, DamageSort::Melee, DamageType::Physical, ring.get<ItemData>("Blade"));
+        return lost(raider);
+    };
+    EXPECT_LT(suffered("Lid", false), suffered(nullptr, false));
+    EXPECT_LT(suffered("Gate", false), suffered("Lid", false));
+    EXPECT_FLOAT_EQ(suffered("Gate", true), suffered(nullptr, true));
+}
+
+// So many blows that luck decides nothing.
+TEST(DamageTaken, SometimesSpillsWhatHealsThePlayer) {
+    Ring ring("player; raider at 0.3");
+    Unit &raider = ring.plain("raider"), &player = ring.plain("player");
+    const std::vector<Ref<TheScrap>>& idle = PoolerManager::instance->Scrapz_LifeOrb;
+    const std::size_t before = idle.size();
+    for (int blow = 0; blow < 1000; ++blow) {
+        player.LifeOrb_IsInCooldown = false;
+        raider.MyUnitData->Current_HP = health;
+        strike(raider, player, 1, DamageSort::Melee, DamageType::Physical, ring.get<ItemData>("Blade"));
+    }
+    EXPECT_LT(idle.size(), before);
 }
 
 TEST(DamageTaken, ADropOfBloodWakesNoDead) {

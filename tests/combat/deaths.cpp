@@ -8,6 +8,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "tests/combat/armed_game.h"
 #include "tests/support/test_game.h"
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
@@ -55,6 +56,17 @@ TEST(Deaths, TeachThePlayerWhatHisSideHasDone) {
     }
 }
 
+TEST(Deaths, LeaveWaterUnlessItWasACompanion) {
+    for (const bool isCompanion : {false, true}) {
+        TestGame game("player; other at 1");
+        game.unit("other")->isCompanion = isCompanion;
+        const std::vector<Ref<TheScrap>>& idle = PoolerManager::instance->Scrapz;
+        const std::size_t before = idle.size();
+        kill(game.unit("other"), nullptr);
+        EXPECT_EQ(idle.size() < before, !isCompanion);
+    }
+}
+
 TEST(Deaths, OfTheFirstGreatEnemyAlwaysPay) {
     TestGame game("player; chief at 0.3");
     const Ref<Unit> chief = game.unit("chief");
@@ -64,6 +76,28 @@ TEST(Deaths, OfTheFirstGreatEnemyAlwaysPay) {
     chief->AE_DeathDone();
     EXPECT_GE(chief->Inventory.size(), 2u);
     EXPECT_TRUE(chief->Lootable);
+}
+
+// So many bodies that luck decides nothing.
+TEST(Deaths, HelpWhoeverRunsShort) {
+    const struct { float health; int medkits, rounds; bool helped; } cases[] = {{0.1f, 1, 5, true}, {1, 20, 400, false}};
+    for (const auto& one : cases) {
+        ArmedGame game("player; raider at 0.3");
+        const Ref<Unit> player = game.player(), raider = game.unit("raider");
+        game.arm(player, "OldPistol", {.reserve = one.rounds});
+        player->Current_Fav = newItem(ItemDataManager::instance->MedKit, one.medkits);
+        player->MyUnitData->Needed_EXP = 100000;   // a new level would heal him
+        player->MyUnitData->Current_HP = player->Current_Max_HP * one.health;
+        raider->Inventory.clear();
+        for (int bodies = 0; bodies < 60; ++bodies) {
+            raider->MyUnitData->Alive = true;
+            game.manager().Emergency_MedDrop_Triggered = game.manager().Emergency_AmmoDrop_Triggered = false;
+            kill(raider, player);
+        }
+        const auto left = [&](auto isMeant) { return std::ranges::any_of(raider->Inventory, [&](const Shared<Item>& item) { return isMeant(*item->MyItemData); }); };
+        EXPECT_EQ(left([](const ItemData& kind) { return &kind == ItemDataManager::instance->MedKit.get(); }), one.helped);
+        EXPECT_EQ(left([](const ItemData& kind) { return kind.Ammo_Type == AmmoType::Pistol; }), one.helped);
+    }
 }
 
 TEST(Deaths, LeaveTimeForLastWords) {

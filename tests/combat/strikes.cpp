@@ -78,6 +78,20 @@ TEST(Strikes, EachWeaponHasItsOwnWay) {
     }
 }
 
+TEST(Strikes, MissThePlayerWhileHeRolls) {
+    Strikes game;
+    const Ref<Deal_Damage> blast = game.effect("DS = Explosion");
+    const auto suffered = [&](UnitState state) {
+        Unit& player = game.source();
+        player.CurrentState = state;
+        player.MyUnitData->Current_HP = health;
+        blast->Do(&player, &game.target(), player.MidPoint->position().xy(), game.target().position().xy(), false, carried, 0, 0, Melee_Special_Type::None);
+        return health - player.MyUnitData->Current_HP;
+    };
+    EXPECT_GT(suffered(UnitState::Idle), 0);
+    EXPECT_EQ(suffered(UnitState::Tumbling), 0);
+}
+
 TEST(Strikes, CountedHitsFireAtTheirNumber) {
     const struct { const char* flag; int hits; float extra; } cases[] = {
         {"isFNSCAR = true", 10, 50}, {"isMG42 = true", 10, 30}, {"isSig = true", 15, 80}, {"isDeamonHunterCrossbow = true", 3, 120}, {"HK417 = true", 5, 30}};

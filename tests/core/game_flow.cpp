@@ -252,11 +252,14 @@ TEST_F(GameFlow, ClosingTheWindowRightAfterSavingLosesNothing) {
 TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
     startGame();
     untilSaved();
+    game().myData->ReviveCount = 0;
+    game().Save(true);
+    untilSaved();
     game().PlayerUnit->MyUnitData->Current_Water = 99;
     game().Companions[1]->MyUnitData->Companion_Unlocked = true;   // met after the save
     game().Retry();
     EXPECT_TRUE(game().Player_Pressed_Retry);
-    EXPECT_EQ(game().myData->ReviveCount, 2);
+    EXPECT_EQ(game().myData->ReviveCount, 2) << "who falls gets up again, also when he had none left";
     arrive();
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 0);
     EXPECT_FALSE(game().Companions[1]->MyUnitData->Companion_Unlocked);

@@ -237,12 +237,17 @@ TEST_F(BagScreen, WhateverNamesAPriceNamesWhatThePlayerGets) {
 }
 
 TEST_F(BagScreen, NothingIsBoughtWithoutWater) {
-    give(other, "Machete");
-    player.MyUnitData->Current_Water = 0;
+    const float price = give(other, "Machete")->Give_Me_MyPrice(InventoryMOD::Buy);
+    float& water = player.MyUnitData->Current_Water;
+    water = 0;
     open(other, InventoryMOD::Buy);
     EXPECT_FALSE(bag.BuyButton->interactable);
     bag.ReallyBuy();
     EXPECT_TRUE(player.Inventory.empty());
+    water = price + 100;
+    bag.ReallyBuy();
+    EXPECT_EQ(count(player, "Machete"), 1);
+    EXPECT_FLOAT_EQ(water, 100);
 }
 
 TEST_F(BagScreen, ATradeLeadsBackIntoTheTalk) {

@@ -1,5 +1,6 @@
 // Building, making things and sending people off, in the whole interface.
 #include "core/scenes/scene_loader.h"
+#include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/building_kinds.h"
 #include "items/crafting/construction_panel.h"
@@ -11,8 +12,6 @@
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/expedition_panel.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -117,6 +116,19 @@ TEST_F(Home, AUsedBuildingRestsTheLessTheBetterItIs) {
     EXPECT_GE(has(items.DirtyWater->MyItemData), 1);
     EXPECT_GE(has(items.CleanWater->MyItemData), 1);
     EXPECT_EQ(has(items.CoolWater->MyItemData), 0);
+}
+
+TEST_F(Home, GoesOnWorkingWhileNobodyPlays) {
+    using namespace std::chrono_literals;
+    building("WaterPump").MyBuildingData->CurrentCooldown = 3600;
+    for (const auto& [away, left] : {std::pair(20min, 2400), {2h, 0}}) {
+        BuildingManager::instance->Save_Buildings();
+        WallClock::set(WallClock::now() + away);
+        BuildingManager::instance->Load_Buildings();
+        game.manager().CompensateTimePassed();
+        EXPECT_EQ(building("WaterPump").MyBuildingData->CurrentCooldown, left);
+    }
+    WallClock::useSystem();
 }
 
 TEST_F(Home, OnlyTheLevelsThatMatterAreListed) {
@@ -274,10 +286,11 @@ TEST_F(Home, LuckOpensAnotherChest) {
     EXPECT_TRUE(screen.YouAreLuckyMessage->isActive());
     EXPECT_EQ(screen.Current_MSS_Bonus_Rarity, 0.5f);
     left->Loot();
-    const std::size_t things = player.Inventory.size();
+    const Ref<ItemData> found = right->Contained_Item->MyItemData;
+    const int before = has(found);
     right->Loot();
     EXPECT_TRUE(right->Looted);
-    EXPECT_GE(player.Inventory.size(), things);
+    EXPECT_GT(has(found), before);
 }
 
 }  // namespace

@@ -49,6 +49,7 @@ TEST_F(Quests, TheFirstOneIsTrackedAndGoesOnWithItsSuccessor) {
 
     quests().CompleteThisQuest("Ash");
     EXPECT_EQ(paid(), 75);   // the bonus for the level comes at the end of the story
+    EXPECT_EQ(game.player()->MyUnitData->Current_EXP, 75);
     EXPECT_EQ(tracked(), &quest("Lights"));
     EXPECT_EQ(game.ui().Quest_C_Title_Message->text, "불");
     EXPECT_FALSE(game.ui().VictoryScreenDisplayed);

@@ -1,6 +1,5 @@
 // Experience, and the levels that come of it.
 #include "core/saves/game_data.h"
-#include "engine/core/time.h"
 #include "tests/support/test_game.h"
 
 namespace {
@@ -29,6 +28,20 @@ TEST(Experience, BringsOneLevelForEachGain) {
     EXPECT_EQ(player.Needed_EXP, 200);
     EXPECT_EQ(player.Current_HP, game.player()->Current_Max_HP);
     EXPECT_EQ(player.Current_Attribute_Points, 3);
+    EXPECT_EQ(player.Current_Ability_Points, 0);
+    for (int level = 2; level < 10; ++level) game.manager().LevelUp();
+    EXPECT_EQ(player.Current_Ability_Points, 2);
+}
+
+TEST(Experience, TakesCompanionsAlong) {
+    TestGame game("player; gana use Gana at 1 team 1; mando use Mando at 9");
+    game.manager().Companions = {game.unit("gana"), game.unit("mando")};
+    for (Ref<Unit> one : game.manager().Companions) one->MyUnitData->Level = 1;
+    game.unit("gana")->MyUnitData->Companion_Unlocked = true;
+    game.manager().Gain_EXP(400);
+    EXPECT_EQ(game.unit("gana")->MyUnitData->Level, 2);
+    EXPECT_EQ(game.unit("gana")->MyUnitData->Current_Perk_Points, 2);
+    EXPECT_EQ(game.unit("mando")->MyUnitData->Level, 1) << "nobody has met him";
 }
 
 TEST(Experience, OfAPauseBecomesALevelAfterwards) {

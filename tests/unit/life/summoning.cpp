@@ -1,5 +1,8 @@
+#include "buffs/buff.h"
 #include "core/scenes/scene_loader.h"
 #include "tests/support/test_game.h"
+
+#include <algorithm>
 
 TEST(Summoning, ServesItsMaster) {
     TestGame game("player; raider at 5");
@@ -26,6 +29,9 @@ TEST(Companions, TakeTurns) {
     Ref<Unit> tanya = game.unit("tanya"), mando = game.unit("mando"), player = game.player();
     manager.Companions = {tanya, mando};
     tanya->MyUnitData->Level = 7;
+    const auto isFelt = [&](Ref<Unit> companion) {
+        return std::ranges::any_of(player->Buffs, [&](const Shared<Buff_Use>& running) { return running->BuffData == companion->Companion_Unique_Buff; });
+    };
 
     manager.SummonCompanion({1, 0}, "tanya");
     game.frame();
@@ -34,17 +40,20 @@ TEST(Companions, TakeTurns) {
     EXPECT_EQ(tanya->MyUnitData->Team, 1);
     EXPECT_EQ(tanya->MyUnitData->Level, 1);   // the first time, he starts anew
     EXPECT_EQ(tanya->position().x, 1);
+    EXPECT_TRUE(isFelt(tanya));
 
     tanya->MyUnitData->Level = 3;
     manager.SummonCompanion({0.5f, 0}, "mando");
     EXPECT_EQ(player->Current_Companion, mando);
     EXPECT_FALSE(tanya->object().isOn());
     EXPECT_FALSE(tanya->Master_To_Defend);
+    EXPECT_TRUE(isFelt(mando) && !isFelt(tanya));
 
     manager.SummonCompanion({0.5f, 0}, "tanya");
     EXPECT_EQ(tanya->MyUnitData->Level, 3);
     manager.UnSummonCurrentCompanion();
     EXPECT_EQ(player->MyUnitData->Current_Companion_ID, "");
+    EXPECT_FALSE(isFelt(tanya));
 }
 
 TEST(Removal, TheDeadAreForgotten) {
