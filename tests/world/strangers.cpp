@@ -7,10 +7,12 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
+#include "unit/actor/radar.h"
 #include "world/encounters/bounty_hunters.h"
 #include "world/encounters/con_man.h"
 #include "world/encounters/dig_spot.h"
 #include "world/encounters/robbed_merchant.h"
+#include "world/encounters/stick_up.h"
 #include "world/encounters/vending_machine.h"
 #include "world/encounters/wounded_stranger.h"
 
@@ -120,6 +122,23 @@ TEST(Strangers, BanditsWhoWereLeftFightingCanBeFoughtAtTheNextVisit) {
     )");
     game.run(0.6);
     EXPECT_FALSE(game.unit("bandit")->isGhost);
+}
+
+// He waits on the player's side, and so do those who come for him.
+TEST(Strangers, WhoeverComesForTheRobberFightsHim) {
+    TestGame game("player; robber at 3 team 1; hunter at 3.3 team 1");
+    game.add(R"(
+        - Others
+            AmbushScript  CreatedForce = [hunter]
+        - Robbery
+            StickUpScript  Robber = robber, InitialActors = [robber], Hunter_AS = Others
+    )");
+    auto& robbery = *game.get<StickUpScript>("Robbery");
+    robbery.InitializeEncounter();
+    game.run(0.2);
+    robbery.HunterFightToRobber();
+    game.run(1);
+    EXPECT_EQ(game.unit("hunter")->MyRadar->Enemy, std::vector{game.unit("robber")});
 }
 
 TEST(Strangers, TheJarChangesWhoeverDrinksIt) {

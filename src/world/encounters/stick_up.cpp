@@ -52,10 +52,8 @@ void StickUpScript::HunterFightToRobber() {
     GameManager& game = *GameManager::instance;
     Robber->DE_Ghostfy();
     Robber->Coward = true;
-    if (Robber_Is_Hired) {
-        Robber->Master_To_Defend = nullptr;
-        game.SwitchThisUnitTeam_Perma(Robber, hostile_team);
-    }
+    if (Robber_Is_Hired) Robber->Master_To_Defend = nullptr;
+    game.SwitchThisUnitTeam_Perma(Robber, hostile_team);   // nobody attacks his own side
     for (const Ref<Unit>& hunter : Hunter_AS->CreatedForce)
         if (hunter) game.SwitchThisUnitTeam_Perma(hunter, player_team);
     whenReady(*this, Hunter_AS->CreatedForce, attack(Robber));
