@@ -36,6 +36,19 @@ TEST(Company, DoesNotRepeatAWordAfterALoad) {
     EXPECT_FALSE(gana->Basic_Talk);
 }
 
+// The player has never asked the first one what she wanted.
+TEST(Company, SpeaksUpAfterSomebodyWhoWasNotHeardOut) {
+    ScreenGame game("player; gana at 0.2 team 1; steve at 0.4 team 1");
+    game.unit("gana")->MyUnitData->Unique_ID = "Gana";
+    game.unit("steve")->MyUnitData->Unique_ID = "Steve";
+    game.player()->Current_Companion = game.unit("gana");
+    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    game.run(4);
+    game.player()->Current_Companion = game.unit("steve");
+    game.run(4);
+    EXPECT_TRUE(game.unit("steve")->Basic_Talk);
+}
+
 TEST(Company, HasEverybodysFirstWord) {
     for (const char* id : {"Doggy", "Gana", "타냐", "Steve", "Isabella", "NightingGale", "HJ", "Mando", "BulgogiBurger2"}) {
         ScreenGame game("player; friend at 0.2 team 1");

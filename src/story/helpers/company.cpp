@@ -60,9 +60,8 @@ Routine CompanyTalks::Listen() {
         if (!SceneLoader::instance || !thePlayer() || !isQuiet()) continue;
         const Shared<GameData> game = GameManager::instance->myData;
         if (speaker_ && !speaker_->Basic_Talk && game_ == game) game->CompanionWords.push_back(offered_);
-        if (!speaker_ || !speaker_->Basic_Talk || game_ != game) speaker_ = nullptr;
-
         const Ref<Unit> companion = thePlayer()->Current_Companion;
+        if (!speaker_ || speaker_ != companion || !speaker_->Basic_Talk || game_ != game) speaker_ = nullptr;   // whoever is sent away keeps it for the next time
         if (speaker_ || !companion || !companion->MyUnitData->Alive || companion->InCombat) continue;
         const Word word = nextWord(nameInTalks(companion->MyUnitData->Unique_ID));
         if (word.talk.empty()) continue;
