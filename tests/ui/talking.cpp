@@ -100,6 +100,15 @@ TEST_F(Talking, TheCompanionLetsThePlayerGoFirst) {
     EXPECT_LT(game.unit("friend")->position().x, game.player()->position().x - 0.2f) << "the merchant is on the right";
 }
 
+TEST_F(Talking, ThePlayerDoesNotMakeRoomIntoTheCompanionWhoSpeaks) {
+    game.enter("nurse at 0.23 team 1");
+    game.unit("nurse")->MyAI = AI::Simple;
+    game.unit("merchant")->isCompanion = true;
+    game.player()->object().setPosition({0.45f, 0, 0});
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_GT(std::abs(game.player()->position().x - game.unit("merchant")->position().x), 0.2f);
+}
+
 TEST_F(Talking, NobodyStandsInOrBetweenThoseWhoTalk) {
     game.enter("sleeper at 0.02 team 1; before at 0.48 team 1; between at 0.25 team 1; far at 1.5 team 1");
     for (const char* one : {"before", "between", "far"}) game.unit(one)->MyAI = AI::Simple;

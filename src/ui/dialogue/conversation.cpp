@@ -258,7 +258,9 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
                 catchInFlight(*thePlayer());
             }
         }
-        if (!isSetUp(*ThisConv)) stepOutOfTheCrowd(*thePlayer());
+        // In a crowd he doesn't look where his companion stands: when she speaks, he would step into her.
+        const bool isHisCompanions = speaker && speaker->isCompanion;
+        if (!isSetUp(*ThisConv) && !isHisCompanions) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
     showEmptyHands(*thePlayer(), true);
