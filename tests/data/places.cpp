@@ -126,6 +126,23 @@ TEST(Places, RememberTheirSpawnersAndStoryTriggers) {
     });
 }
 
+// It may be captives in a cage: its lock has the same button as any lever, and nobody opens it while a mine goes off.
+TEST(Places, HaveRoomForAnErrand) {
+    constexpr float half_a_lock = 0.25f, blast = 0.4f;
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Object> spot : loader.possibleRadiantPositions) {
+            const float middle = spot->position().x;
+            for (Ref<Interactable> thing : loader.object().allBelow<Interactable>()) {
+                const Ref<Collider> reach = thing->get<Collider>();
+                if (!reach || (thing->MyType != InteractableType::Trigger_Hold && thing->MyType != InteractableType::Mine)) continue;
+                const float room = thing->MyType == InteractableType::Mine ? blast : half_a_lock;
+                const Bounds box = reach->bounds();
+                EXPECT_TRUE(box.high().x < middle - room || box.low().x > middle + room) << spot->name() << " is too near to " << thing->object().path();
+            }
+        }
+    });
+}
+
 // What fits a merchant's own gun counts as loaded, and is never for sale again.
 TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
