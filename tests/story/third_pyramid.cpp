@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
 #include "items/item_data.h"
+#include "story/bosses/cyrus.h"
 #include "story/bosses/hive_queen.h"
 #include "story/bosses/mando.h"
 #include "story/scenes/no_crossing_post.h"
@@ -105,6 +106,25 @@ TEST(DoctorsCave, HisPatientsGetUpSideBySide) {
     for (int i = 0; i < 3; ++i) {
         EXPECT_NEAR(patients[i]->position().x, 2 - 0.05f * (i + 1), 0.01f);
         EXPECT_EQ(patients[i]->MyUnitData->Team, 3);
+    }
+}
+
+// Opened a second time, it would lock the player in: nobody is left whose fall ends that fight.
+TEST(Tarsus, ItsVentIsShutAfterTheRevolution) {
+    ScreenGame game("player; jackson at 1 team 1");
+    game.addQuests({"Tarsus6", "Tarsus8", "Tarsus10", "Revolution", "Revolution2", "Revolution3"});
+    game.add(R"(
+        - Vent
+        - Town
+            TarsusScript  AirbentInstallTrigger = Vent
+    )");
+    game.frame();
+    game.manager().Jackson_Real = game.unit("jackson");
+    for (const bool isOver : {false, true}) {
+        if (isOver) QuestManager::instance->CompleteThisQuest("Revolution");
+        else QuestManager::instance->AddThisQuest("Revolution");
+        game.get<TarsusScript>("Town")->Install();
+        EXPECT_EQ(game.object("Vent")->isOn(), !isOver);
     }
 }
 

@@ -45,6 +45,7 @@ void ringFor(const TarsusScript& town, Vec2 place) {
 
 void TarsusScript::RevolutionBegin() {
     beginDecisiveFight();
+    AirbentInstallTrigger->setOn(false);   // a second time nobody would be there whose fall ends it
     ElevPortal->setOn(false);
     AntiDotCine->Activate();
 }

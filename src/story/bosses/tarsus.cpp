@@ -30,7 +30,7 @@ void TarsusScript::Install() {
         offer(JackSon, JacksonUnlockConv);
         talkOf(TarsusClubMembers, To_A_Citizen);
     }
-    if (isQuestUnderWay("Revolution")) AirbentInstallTrigger->setOn(true);
+    AirbentInstallTrigger->setOn(isQuestUnderWay("Revolution"));
     if (isQuestCompleted("Revolution2")) {
         for (const Ref<Unit>& member : TarsusClubMembers) removeForGood(member);
         talkOf(Zombies, After_Lib_Convz);
