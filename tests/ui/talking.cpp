@@ -1,6 +1,9 @@
+#include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "story/cinematics/actors.h"
 #include "engine/drawing/camera.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "items/item_enums.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
@@ -96,8 +99,28 @@ TEST_F(Talking, TheCompanionLetsThePlayerGoFirst) {
     game.enter("friend at 0.45 team 1");
     game.player()->Current_Companion = game.unit("friend");
     game.unit("friend")->Master_To_Defend = game.player();
+    const auto holdsHisWeapon = [&](const char* name) { return game.unit(name)->WeaponPivot->isOn(); };
     game.get<Conversation>("Talk")->StartThisConv();
     EXPECT_LT(game.unit("friend")->position().x, game.player()->position().x - 0.2f) << "the merchant is on the right";
+    EXPECT_FALSE(holdsHisWeapon("friend")) << "it would be in the player's back";
+    EXPECT_FALSE(holdsHisWeapon("player"));
+    ui().EndConversation();
+    EXPECT_TRUE(holdsHisWeapon("friend"));
+}
+
+TEST_F(Talking, ABodyHidesNobodyUntilItGetsUpAgain) {
+    game.enter("fallen at 0.5 team 2");
+    Unit& fallen = *game.unit("fallen");
+    const auto isBefore = [&](const Unit& one) { return fallen.BodySR->order > one.BodySR->order; };
+    fallen.object().setParent(&SceneLoader::instance->object());   // as everybody in a real place
+    EXPECT_TRUE(isBefore(*game.unit("merchant")));
+    fallen.MyUnitData->Current_HP = 0;
+    fallen.DeathCheck(game.player(), {}, DamageSort::Melee, Melee_Special_Type::None);
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_FALSE(isBefore(*game.unit("merchant")));
+    ui().EndConversation();
+    fallen.ReviveThisUnit(1);
+    EXPECT_TRUE(isBefore(*game.unit("merchant")));
 }
 
 TEST_F(Talking, ThePlayerDoesNotMakeRoomIntoTheCompanionWhoSpeaks) {

@@ -54,7 +54,10 @@ void startLoops(Unit& unit) {
 }
 
 void rejoin(Unit& unit) {
-    if (const Ref<SceneLoader> scene = SceneLoader::instance) addOnce(scene->Active_Units, Ref(&unit));
+    if (const Ref<SceneLoader> scene = SceneLoader::instance) {
+        addOnce(scene->Active_Units, Ref(&unit));
+        if (!unit.isPlayer) unit.Set_SortOrder(scene->Current_Sort_Int++);   // a talk laid him behind the living, or his was in the last place
+    }
     if (unit.MyUnitData->Team == player_team) unit.UpdateAllyHPBar();
     if (!unit.isPlayer || !UIManager::instance) return;
     UIManager::instance->Update_Players_HP();

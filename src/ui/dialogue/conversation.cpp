@@ -100,6 +100,12 @@ void lineUpCompanion(const Unit& player, Ref<Unit> partner, bool isPushed) {
     stepOutOfTheCrowd(*companion);
 }
 
+// His companion stands at his back: a gun there would be in it.
+void lowerWeapons(bool lowered) {
+    showEmptyHands(*thePlayer(), lowered);
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) showEmptyHands(*companion, lowered);
+}
+
 // Zovade comes beside the player, and has made room already.
 bool isSetUp(const Conversation& conversation) {
     return conversation.ForcedPlayerPostion || std::ranges::any_of(conversation.Conv, [](const Shared<Talk>& talk) { return talk->Speaker_Is_Zovade; });
@@ -263,7 +269,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
         if (!isSetUp(*ThisConv) && !isHisCompanions) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
-    showEmptyHands(*thePlayer(), true);
+    lowerWeapons(true);
     if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // one talk at a time
     game.SetResolution(ResolutionType::High, true);
 
@@ -316,7 +322,7 @@ void UIManager::EndConversation() {
     Controller::instance->Reset_Joystick();
     SceneLoader::instance->UnStopAllUnits();
     thePlayer()->Can_Control = true;
-    showEmptyHands(*thePlayer(), false);
+    lowerWeapons(false);
     thePlayer()->AE_ForceIdle();
 
     UnHideUI();
@@ -345,7 +351,7 @@ void breakOffTalk() {
     if (!std::exchange(GameManager::instance->PlayerIsTalking, false)) return;
     UIManager& ui = *UIManager::instance;
     if (ui.Current_Conv) letActorsGo(*ui.Current_Conv);
-    showEmptyHands(*thePlayer(), false);
+    lowerWeapons(false);
     ui.DisableSpeakBalloon();
     ui.MyConvDisplayer->object().setOn(false);
     ui.MyConvDisplayer->Partner = nullptr;

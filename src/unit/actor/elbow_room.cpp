@@ -243,9 +243,10 @@ void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
         stage.keepFree(*one);
     }
     for (const Ref<Unit>& one : present) {
-        if (one && !one->MyUnitData->Alive && !one->isEseential && !one->isDummy) one->Set_SortOrder(behind_the_living);   // a great body hides nobody
         if (!one || contains(talkers, one) || !makesRoom(*one)) continue;
         one->MyRB->setVelocity({0, one->MyRB->velocity().y});
         if (stage.isCoveredBy(*one)) stage.sendOff(*one, present);
     }
+    for (const Ref<Unit>& body : SceneLoader::instance->object().allBelow<Unit>())   // the dead are no actors any more
+        if (!body->MyUnitData->Alive && !body->isDummy && !contains(talkers, body)) body->Set_SortOrder(behind_the_living);   // a great body hides nobody
 }

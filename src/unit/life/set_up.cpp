@@ -110,7 +110,6 @@ bool SetUp::TakesPart() {
 
     if (unit.isCompanion) {
         unit.ReviveThisUnit(companion_revival_share);
-        TakePlaceInTheDrawing();
         unit.StartLoop_CheckDurabilityBuff();
         return false;
     }
