@@ -147,4 +147,18 @@ TEST(Banners, TakeTurnsAndWaitBehindTalks) {
     EXPECT_TRUE(game.shows("BossKillScreen"));
 }
 
+// A talk that begins with the last blow can end a chapter, and it goes on somewhere else.
+TEST(Banners, SayNothingOfABonusThatADoorHasEnded) {
+    ScreenGame game;
+    showBanner(game.ui().BossKillScreen);
+    showBanner(game.ui().LevelUpMessage);
+    game.run(1);
+    game.ui().HideAllUI();
+    game.setUp(game.player());   // as on every arrival
+    game.ui().UnHideUI();
+    game.run(1);
+    EXPECT_FALSE(game.shows("BossKillScreen"));
+    EXPECT_TRUE(game.shows("LevelUpMessage"));
+}
+
 }  // namespace

@@ -13,6 +13,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "ui/color_manager.h"
+#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
@@ -245,6 +246,7 @@ void SetUp::StartAsPlayer() {
     step("hunger and thirst", [&] { unit.StartHTLoop(); });
     const Ref<UIManager> screen = UIManager::instance;
     if (!screen) return;
+    step("the word of old bonuses", [] { takeBackBonusBanners(); });
     step("the signs of worn gear", [&] { screen->UpdateGearStatus(); });
     step("the signs of needs", [&] { screen->StatusIconParentGO->setOn(true); });
 }
