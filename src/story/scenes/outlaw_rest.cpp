@@ -25,3 +25,7 @@ void OutlawStartScript::StartQuestAndDisableJack() {
     NodeManager::instance->Reveal_This_Map("Scene28_OF");
     offer(Honest_Jim, NotYet);
 }
+
+void OutlawStartScript::LookForJack() {
+    if (isCompanionWithPlayer("HJ")) JackHasCome->StartThisConv();
+}

@@ -10,7 +10,8 @@ public:
     // outlaw_rest.cpp
     void Install();
     void StartQuestAndDisableJack();
+    void LookForJack();   // she speaks of him, and he may stand at the player's back
 
     Ref<Unit> Honest_Jim, Mina;
-    Ref<Conversation> Meet_Honest_Jim, NotYet, WhereIsJack;
+    Ref<Conversation> Meet_Honest_Jim, NotYet, WhereIsJack, JackHasCome;
 };
