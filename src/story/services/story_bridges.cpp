@@ -78,7 +78,7 @@ void GameManager::AddSeason1Reward() {
     const Shared<Item> gear = items.Give_Random_Gear(Fake_Enemy);
     if (!gear) return;
     items.EnchantThisItem(gear, PlayerUnit, PrefixClass::Unique, 0);
-    PlayerUnit->AddItem(gear);
+    items.Gainitem_Player(gear, {});   // he reads of it when it rains
 }
 
 void GameManager::StartJenniferConv() { SceneLoader::instance->JS->Check(); }
