@@ -25,6 +25,7 @@ constexpr float nearly_dead = 0.1f, cannot_dodge = -999;
 constexpr int rounds = 50, most_shots = 30;
 constexpr double between_shots = 0.5, run_seconds = 7, fading_seconds = 2;
 constexpr double before_the_offer = 3;   // he watches them run, or fall
+constexpr float beside_the_player = 0.25f;
 
 std::vector<Ref<Unit>> stillThere(const KingScript& court) {
     std::vector<Ref<Unit>> prisoners;
@@ -37,6 +38,18 @@ void saveOne(KingScript& court, Ref<Unit>& prisoner) {
     if (!prisoner) return;
     court.ReleasePrisoner(std::exchange(prisoner, nullptr));
     court.ExecutionCinematic->Activate();
+}
+
+// The player's companion would stand in the way of the shots, or fell the executioner, and all three would live.
+Ref<Unit> holdCompanionBack(const Unit& executioner) {
+    const Unit& player = *thePlayer();
+    const Ref<Unit> companion = player.Current_Companion;
+    if (!companion || !isInPlay(companion)) return nullptr;
+    const float aside = player.position().x > executioner.position().x ? beside_the_player : -beside_the_player;
+    companion->object().setPosition(player.position() + Vec3{aside, 0, 0});
+    companion->Stop_AI();
+    companion->AE_ForceIdle();
+    return companion;
 }
 
 }  // namespace
@@ -138,12 +151,14 @@ void KingScript::StartShooting() {
 Routine KingScript::Attackf() {
     co_await nextFrame();   // the talk that just ended looks back at the player
     if (ExecutionView && !IsAFight) CameraManager::instance->FocusThisTransform(ExecutionView);
+    const Ref<Unit> companion = IsAFight ? nullptr : holdCompanionBack(*Executioner);
     for (int shots = 0; shots < most_shots && !GameManager::instance->ALL_Dead_Check(PrisonersToExecute); ++shots) {
         const auto next = std::ranges::find_if(PrisonersToExecute, isInPlay);
         if (next != PrisonersToExecute.end()) Executioner->LookAtThisUnit(*next);
         Executioner->Attack();
         co_await seconds(between_shots);
     }
+    if (companion) companion->Start_AI();
     if (!IsAFight) {
         Executioner->MakeThisUnit_isGhost_True();
     } else if (isInPlay(Executioner)) {
