@@ -348,7 +348,7 @@ public:
         known_ = true;
         if (now > longest_course) throw std::runtime_error("he never gets there");
         if (GameManager::instance->PlayerIsTalking) return steer(0), true;   // somebody has stopped him
-        if (fight_ || isAttacked() || !thePlayer()->MyUnitData->Alive) {
+        if (!meal_ && (fight_ || isAttacked() || !thePlayer()->MyUnitData->Alive)) {   // while his bag is open, nothing moves
             if (!fight_) fight_.emplace("", now);
             if ((*fight_)(now)) fight_.reset();
             moved_ = since_ = now;
