@@ -99,6 +99,12 @@ TEST_F(SaveFiles, LeaveTheOldGameWhenTheDiskRefuses) {
     EXPECT_EQ(listedAfterReading(), "1 Rose");
 }
 
+TEST_F(SaveFiles, OutlastATidyPlayerWhoDeletesTheirFolder) {
+    fs::remove_all(folder_);
+    save(1, "Rose");
+    EXPECT_EQ(listedAfterReading(), "1 Rose");
+}
+
 // The stash belongs to all games. If only one of the two files were written, its things would be doubled or gone.
 TEST_F(SaveFiles, AGameAndTheStashStandTogetherOrNotAtAll) {
     const auto saveWithStash = [&](const std::string& player, const std::string& stash) {

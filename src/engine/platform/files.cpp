@@ -129,6 +129,8 @@ void replaceWhole(const std::filesystem::path& file, std::string_view content) {
 
 void replaceTogether(const std::vector<NewFile>& files) {
     const std::filesystem::path first = files.front().file;
+    std::error_code shownByTheWriting;
+    std::filesystem::create_directories(first.parent_path(), shownByTheWriting);   // he may have tidied it away while he plays
     const FolderLock lock(first.parent_path());
     finishInside(first.parent_path());
 
