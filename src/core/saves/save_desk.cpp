@@ -124,8 +124,8 @@ std::vector<SlotRead> readSlots(const std::vector<std::filesystem::path>& files,
     if (!files.empty()) engine::finishReplacing(files.front().parent_path());
     const auto read = [&keyString](const std::filesystem::path& file) -> SlotRead {
         using enum SlotRead::Outcome;
-        if (!std::filesystem::exists(file)) return {};
         try {
+            if (!std::filesystem::exists(file)) return {};
             const auto text = plainText(file, keyString);
             auto pack = makeShared<GameData_Pack>();
             engine::fromJson(*text, *pack);
@@ -149,6 +149,7 @@ std::filesystem::path setAside(const std::filesystem::path& file) {
     std::filesystem::path aside;
     for (int number = 1; aside.empty() || std::filesystem::exists(aside); ++number)
         aside = file.string() + " unreadable " + std::to_string(number);
-    std::filesystem::rename(file, aside);
-    return aside;
+    std::error_code refused;
+    std::filesystem::rename(file, aside, refused);
+    return refused ? file : aside;   // where nothing can be moved, nothing will take its place either
 }
