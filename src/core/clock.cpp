@@ -94,9 +94,7 @@ void GameManager::CleanUpData() {
 std::string GameManager::RecordCurrentTime() { return dateText(WallClock::now()); }
 
 bool GameManager::CheckTimePass(const std::string& TimeString, int TotalSecs) {
-    if (TimeString.empty()) return true;
-    const std::optional<LocalTime> then = dateFromText(TimeString);
-    return (then ? (WallClock::now() - *then).count() : 0) >= TotalSecs;
+    return TimeString.empty() || secondsFrom(TimeString) >= TotalSecs;
 }
 
 void GameManager::ChangeDNCTime() {

@@ -79,6 +79,8 @@ TEST_F(ClockTest, OnlyWholeSecondsSinceAStoredTimeCount) {
     EXPECT_FALSE(game.CheckTimePass(stored, 60));
     WallClock::set(then + std::chrono::seconds(60));
     EXPECT_TRUE(game.CheckTimePass(stored, 60));
+    WallClock::set(then - std::chrono::years(30));
+    EXPECT_TRUE(game.CheckTimePass(stored, 60)) << "the clock was wrong, and is right again";
     EXPECT_TRUE(game.CheckTimePass("", 60)) << "what never happened is long ago";
     EXPECT_FALSE(game.CheckTimePass("yesterday", 60)) << "an unreadable time is now";
 }

@@ -121,7 +121,7 @@ TEST_F(Home, AUsedBuildingRestsTheLessTheBetterItIs) {
 TEST_F(Home, GoesOnWorkingWhileNobodyPlays) {
     using namespace std::chrono_literals;
     building("WaterPump").MyBuildingData->CurrentCooldown = 3600;
-    for (const auto& [away, left] : {std::pair(20min, 2400), {2h, 0}}) {
+    for (const auto& [away, left] : {std::pair(20min, 2400), {2h, 0}, {-24h, 3600}}) {
         BuildingManager::instance->Save_Buildings();
         WallClock::set(WallClock::now() + away);
         BuildingManager::instance->Load_Buildings();

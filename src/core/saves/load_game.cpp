@@ -20,12 +20,6 @@ namespace {
 
 constexpr float near_loot_box = 2;   // a box that the player stands at doesn't change under his hands
 
-// Whole seconds; a text that is no time says that none has passed.
-long secondsSince(const std::string& time) {
-    const std::optional<LocalTime> then = dateFromText(time);
-    return then ? (WallClock::now() - *then).count() : 0;
-}
-
 // The first record of a key wins; the others are passed over.
 template <class Record, class Key> void index(std::map<std::string, Shared<Record>>& lookUp, const std::vector<Shared<Record>>& records, Key Record::*key) {
     lookUp.clear();
@@ -101,7 +95,7 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
     const Shared<UnitData> record = known->second;
     if (record->DataResetTime > 0) {
         logInfo("타임 베이스 로딩... : " + unit->name());
-        if (record->DataResetTime <= static_cast<float>(secondsSince(record->LastSavedTime))) {
+        if (record->DataResetTime <= static_cast<float>(secondsFrom(record->LastSavedTime))) {
             record->DataResetTime = 0;
             U_Dic.erase(known);
             const bool isAtPlayer = distance(*unit, *PlayerUnit) < near_loot_box;
@@ -150,8 +144,8 @@ void GameManager::Load_Inv_Data(Ref<Unit> unit) {
 void GameManager::CompensateTimePassed() {
     for (Ref<Building> building : BuildingManager::instance->ALL_Buildings) {
         BuildingData& data = *building->MyBuildingData;
-        const long passed = secondsSince(data.LastSavedTime);
-        if (passed > 0) data.CurrentCooldown = static_cast<int>(std::max(0L, data.CurrentCooldown - passed));
+        if (dateFromText(data.LastSavedTime) > WallClock::now()) continue;   // a clock that is set back finishes no work
+        data.CurrentCooldown = static_cast<int>(std::max(0LL, data.CurrentCooldown - secondsFrom(data.LastSavedTime)));
     }
 }
 

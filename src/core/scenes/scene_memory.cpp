@@ -35,9 +35,7 @@ std::string firstSeenOff(const std::string& id, bool tell) {
 void returnAfter(Object& object, GO_Save& record, float fewestHours, float mostHours) {
     if (record.LastSavedTime.empty()) return;
     record.ReEnableTime = Random::real(fewestHours, mostHours) * seconds_per_hour;
-    const std::optional<LocalTime> then = dateFromText(record.LastSavedTime);
-    const auto passed = then ? (WallClock::now() - *then).count() : 0;
-    if (record.ReEnableTime > static_cast<float>(passed)) return;
+    if (record.ReEnableTime > static_cast<float>(secondsFrom(record.LastSavedTime))) return;
     object.setOn(true);
     record.ON = true;
     logInfo("시간이 충분히 흘러서 다시 활성화됨! " + object.name());

@@ -47,6 +47,12 @@ std::optional<LocalTime> dateFromText(std::string_view text) {
     return local_days{date} + hours{hour} + minutes{minute} + std::chrono::seconds{second};
 }
 
+// A date that lies ahead comes from a clock that went wrong. Once it is set right, nobody should have to wait until then.
+long long secondsFrom(std::string_view text) {
+    const std::optional<LocalTime> date = dateFromText(text);
+    return date ? std::abs((WallClock::now() - *date).count()) : 0;
+}
+
 int dayOfMonth(LocalTime time) { return static_cast<int>(static_cast<unsigned>(year_month_day{floor<days>(time)}.day())); }
 
 LocalTime WallClock::now() { return fixedTime ? *fixedTime : systemTime(); }

@@ -11,6 +11,7 @@ using LocalTime = std::chrono::local_seconds;   // subtract two of them for the 
 
 std::string dateText(LocalTime time);                            // "2031-04-09 17:05:00"
 std::optional<LocalTime> dateFromText(std::string_view text);    // nothing when the text is no such date
+long long secondsFrom(std::string_view text);                    // between that date and now; none when the text is no date
 int dayOfMonth(LocalTime time);
 
 class WallClock {
