@@ -63,6 +63,20 @@ TEST(Lessons, AskOnlyForWeaponsThatAreInTheBag) {
     }
 }
 
+TEST(Lessons, WhoeverClosesTheMenuIsShownItAgain) {
+    LessonGame game;
+    teachTheBag(game.teacher());
+    game.run(0.1);
+    for (const bool looksIntoTheBag : {false, true}) {
+        EXPECT_TRUE(game.pointsAt("Tutorial4_Arrow"));
+        game.press("Menu_Button");
+        EXPECT_FALSE(game.pointsAt("Tutorial4_Arrow"));
+        EXPECT_TRUE(game.pointsAt("Tutorial5_Arrow"));
+        game.press(looksIntoTheBag ? "BagButton" : "Resume");
+    }
+    EXPECT_TRUE(game.pointsAt("Tutorial5_2_Arrow")) << "he carries none of the weapons that it asks for";
+}
+
 TEST(Lessons, WhatTheyHaveShownComesBackAfterATalk) {
     LessonGame game;
     for (const bool isTaught : {false, true}) {

@@ -94,9 +94,11 @@ Routine teachTheBag(Component& owner) {
     co_await until(isScreenFree);
     SceneLoader::instance->MenuIsTaught = true;
     ui.Menu_Button->setOn(true);
-    co_await finished(teach(owner, ui.Tutorial4_Arrow, hasOpenedMenu));
-    ui.Tutorial5_Arrow->setOn(true);
-    co_await until(hasOpenedBag);
+    while (!hasOpenedBag()) {   // whoever closes the menu again is shown it once more
+        co_await finished(teach(owner, ui.Tutorial4_Arrow, hasOpenedMenu));
+        ui.Tutorial5_Arrow->setOn(true);
+        co_await until([] { return hasOpenedBag() || !hasOpenedMenu(); });
+    }
 
     // Nobody leaves the bag unarmed.
     pointAt(ui.Tutorial5_Arrow, ui.Tutorial5_1_Arrow);
