@@ -9,6 +9,7 @@ namespace engine {
 namespace {
 
 constexpr int largest_exact_letters = 64;   // pixels; larger ones are scaled from the next of a few sizes
+constexpr float least_stretch = 0.01f;      // pixels between the edges of a disc: less is rounding
 
 const Image& white() {
     static const Image image = [] {
@@ -145,8 +146,11 @@ void Painter::stretchedFrame(const Image& image, Rect box, float edge, float edg
     const float fit = std::min({1.f, box.width / (2 * edge), box.height / (2 * edge)});
     const float e = edge * fit, w = static_cast<float>(image.width), h = static_cast<float>(image.height), i = edgeOfImage;
     const float out = rim * edge / edgeOfImage;
-    const float xs[] = {box.left - out, box.left + e, box.right() - e, box.right() + out};
-    const float ys[] = {box.top() + out, box.top() - e, box.bottom + e, box.bottom - out};
+    float xs[] = {box.left - out, box.left + e, box.right() - e, box.right() + out};
+    float ys[] = {box.top() + out, box.top() - e, box.bottom + e, box.bottom - out};
+    const float nothing = least_stretch * edge / edgeOfImage;
+    if (std::abs(xs[2] - xs[1]) < nothing) xs[2] = xs[1];
+    if (std::abs(ys[2] - ys[1]) < nothing) ys[2] = ys[1];
     const float us[] = {-rim, i, w - i, w + rim}, vs[] = {-rim, i, h - i, h + rim};
     for (int y = 0; y < 3; ++y)
         for (int x = 0; x < 3; ++x)

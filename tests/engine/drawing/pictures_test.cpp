@@ -135,6 +135,20 @@ TEST(Pictures, VeilsAreEven) {
     EXPECT_NE(canvas.row(8)[0], 0u);
 }
 
+// The middle of one may fall on the middle of a pixel, between two halves that all but meet.
+TEST(Pictures, DiscsAreWholeWhereverTheyStand) {
+    constexpr int width = 1280, height = 90, radius = 35;
+    constexpr float scale = 1.5f;
+    Image canvas(width, height);
+    for (int middle = radius; middle < width - radius; ++middle) {
+        DisplayList list;
+        const Vec2 centre{(static_cast<float>(middle) + 0.5f - width / 2) / scale, 0};
+        Painter(list, Placement{scale, 0, 0, -scale, width / 2, height / 2, 0}, {width, height}).disc(centre, radius / scale, {});
+        list.drawOn(canvas);
+        for (int x = middle - 2; x <= middle + 2; ++x) EXPECT_EQ(std::exchange(canvas.row(height / 2)[x], 0), 0xFFFFFFFF) << x << " of a disc around " << middle;
+    }
+}
+
 // In a quiet picture only what has changed is painted again: nothing may stay behind where somebody stood.
 TEST(Pictures, ShowTheSameWhenOnlyTheirChangesArePainted) {
     PictureWorld world(R"(
