@@ -8,18 +8,21 @@ Image::Image(int width, int height)
     : width(width), height(height), pixels(static_cast<std::size_t>(width + 2 * margin) * static_cast<std::size_t>(height + 2 * margin)) {}
 
 Image::Image(SDL_Surface* surface) : Image(surface->w, surface->h) {
-    SDL_Surface* plain = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0);
-    SDL_FreeSurface(surface);
+    constexpr std::uint32_t of_drawings = SDL_PIXELFORMAT_ABGR8888;   // taken as they come: a copy would cost as much again as all that is done here
+    if (surface->format->format != of_drawings) {
+        SDL_Surface* plain = SDL_ConvertSurfaceFormat(surface, of_drawings, 0);
+        SDL_FreeSurface(std::exchange(surface, plain));
+    }
     for (int y = 0; y < height; ++y) {
-        const auto* from = reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(plain->pixels) + y * plain->pitch);
+        const auto* from = reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
         std::uint32_t* to = row(y);
         for (int x = 0; x < width; ++x) {
             const std::uint32_t p = from[x], a = p >> 24;
             const auto times = [a](std::uint32_t c) { return ((c & 255) * a + 127) / 255; };
-            to[x] = a << 24 | times(p >> 16) << 16 | times(p >> 8) << 8 | times(p);
+            to[x] = a << 24 | times(p) << 16 | times(p >> 8) << 8 | times(p >> 16);
         }
     }
-    SDL_FreeSurface(plain);
+    SDL_FreeSurface(surface);
 }
 
 void Image::surroundWith(Surround surround) {
