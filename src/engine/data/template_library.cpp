@@ -49,8 +49,8 @@ struct TemplateLibrary::State {
     Scene scene{"templates", false};
     std::list<DataDocument> documents;
     struct Entry {
-        const DataObject* data;
-        const std::string* file;
+        const DataObject* data = nullptr;
+        const std::string* file = nullptr;
         Object* object = nullptr;
         bool underWay = false;
     };
@@ -127,6 +127,14 @@ struct TemplateLibrary::State {
         problems.insert(problems.end(), builder.problems_.begin(), builder.problems_.end());
     }
 
+    void forgetLines() {
+        std::unordered_map<std::string_view, Entry> built;
+        for (const auto& [name, entry] : entries)
+            if (entry.object) built.emplace(entry.object->name(), Entry{.object = entry.object});
+        entries = std::move(built);
+        documents.clear();
+    }
+
     void report(const std::string& file, int line, const std::string& what) {
         problems.push_back(file + ":" + std::to_string(line) + ": " + what);
         logError(problems.back());
@@ -178,6 +186,7 @@ Ref<Component> TemplateLibrary::writtenInPlace(std::string_view className, const
 }
 
 const std::vector<std::string>& TemplateLibrary::problems() { return state().problems; }
+void TemplateLibrary::forgetLines() { state().forgetLines(); }
 void TemplateLibrary::addForTests(const DataDocument& document) { state().add({document}); }
 
 }  // namespace engine

@@ -18,6 +18,7 @@ public:
     static const DataObject* data(std::string_view name);
     static Ref<Component> writtenInPlace(std::string_view className, const std::string& text);   // none: that class can't be
     static const std::vector<std::string>& problems();
+    static void forgetLines();                               // once all are built: 10 MB less, and no further template can use one of them
     static void addForTests(const DataDocument& document);   // on top of the files; names must be new
 
 private:

@@ -88,6 +88,7 @@ void demandSoundData() {
     if (!TemplateLibrary::problems().empty()) throw std::runtime_error(TemplateLibrary::problems().front());
     if (!Motion::problems().empty()) throw std::runtime_error(Motion::problems().front());
     if (!Scenes::exists(first_scene)) throw std::runtime_error("the scene " + std::string(first_scene) + " is missing");
+    TemplateLibrary::forgetLines();
 }
 
 // Whatever ends the game, an error included: the sound device's thread ends before that which it plays.
