@@ -100,8 +100,10 @@ TEST_F(Talking, TheCompanionLetsThePlayerGoFirst) {
     game.player()->Current_Companion = game.unit("friend");
     game.unit("friend")->Master_To_Defend = game.player();
     const auto holdsHisWeapon = [&](const char* name) { return game.unit(name)->WeaponPivot->isOn(); };
+    game.unit("friend")->LookAt("LEFT");
     game.get<Conversation>("Talk")->StartThisConv();
     EXPECT_LT(game.unit("friend")->position().x, game.player()->position().x - 0.2f) << "the merchant is on the right";
+    EXPECT_TRUE(game.unit("friend")->LookingRight) << "nobody turns his back on them";
     EXPECT_FALSE(holdsHisWeapon("friend")) << "it would be in the player's back";
     EXPECT_FALSE(holdsHisWeapon("player"));
     ui().EndConversation();

@@ -98,6 +98,7 @@ void lineUpCompanion(const Unit& player, Ref<Unit> partner, bool isPushed) {
     if (rayCast(player.MidPoint->position().xy(), {behind, 0}, way + half_a_body, solid_layers).empty())
         companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
     stepOutOfTheCrowd(*companion);
+    companion->LookAtThisUnit(thePlayer());   // also when he has come from the other side
 }
 
 // His companion stands at his back: a gun there would be in it.
