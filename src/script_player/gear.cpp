@@ -214,9 +214,12 @@ ScriptDeed prepare(const std::string&, const std::string&) {
 
 // --- others' bags
 
-int countOf(bool ItemData::* provision) {
+bool isMeal(const ItemData& kind) { return kind.isFood && !kind.isWater; }   // drinks are food, too
+bool isDrink(const ItemData& kind) { return kind.isWater; }
+
+int countOf(bool (*isProvision)(const ItemData&)) {
     int count = 0;
-    for (const Shared<Item>& item : thePlayer()->Inventory) count += (*item->MyItemData).*provision ? item->Stack : 0;
+    for (const Shared<Item>& item : thePlayer()->Inventory) count += isProvision(*item->MyItemData) ? item->Stack : 0;
     return count;
 }
 
@@ -243,10 +246,10 @@ ScriptDeed buy() {
         const Shared<Item> offered = bestOf(merchant, piece);
         if (offered && piece.worth(*offered) > worthOfBest(player, piece) * better) take(offered, share_for_gear);
     }
-    for (const auto& [provision, enough] : {std::pair(&ItemData::isFood, meals_to_carry), {&ItemData::isWater, drinks_to_carry}}) {
-        int lacking = enough - countOf(provision);
+    for (const auto& [isProvision, enough] : {std::pair(&isMeal, meals_to_carry), {&isDrink, drinks_to_carry}}) {
+        int lacking = enough - countOf(isProvision);
         for (const Shared<Item>& item : merchant.Inventory)
-            for (int count = (*item->MyItemData).*provision ? std::min(item->Stack, lacking) : 0; count > 0; --count)
+            for (int count = isProvision(*item->MyItemData) ? std::min(item->Stack, lacking) : 0; count > 0; --count)
                 if (takeSome(item, count, share_for_food)) lacking -= count, count = 0;
     }
     all.push_back({"Close_Inv_Button"});
