@@ -159,6 +159,7 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
     for (double waited = 0;; waited += between_looks) {
         co_await seconds(between_looks);
         if (!SceneLoader::instance || !GameManager::instance->PlayerIsTalking || ui.Current_Conv != conversation) co_return;
+        lowerWeapons(true);   // on arrival a companion arms himself after the first words
         const std::size_t before = std::exchange(people, SceneLoader::instance->Active_Units.size());
         const bool somebodyComes = people > before, areThrown = waited < seconds_for_the_last_blow;
         if (!somebodyComes && !areThrown) continue;
