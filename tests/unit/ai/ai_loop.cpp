@@ -65,6 +65,23 @@ TEST(AI, NobodyFightsFromInsideSomebodyElse) {
     EXPECT_TRUE(rex->AI_InRange && luna->AI_InRange);
 }
 
+TEST(AI, WhoeverAdvancesWhileShootingStopsBeforeHisEnemy) {
+    TestGame game("player; soldier use UnionSoldier at 0.5");
+    const Ref<Unit> soldier = game.unit("soldier");
+    game.player()->MyUnitData->Origin_Max_HP = game.player()->MyUnitData->Current_HP = 100000;
+    game.player()->UpdateStat();
+    soldier->No_Retreat = true;
+    soldier->Can_Not_Use_StrongAttack = soldier->Can_Not_Use_ThrowingWeapon = true;
+    float closest = 1;
+    for (int step = 0; step < 100; ++step) {
+        soldier->AI_CurrentRange_Stored = 1;   // with a gun in his hands
+        game.run(0.1);
+        closest = std::min(closest, std::abs(soldier->position().x - game.player()->position().x));
+    }
+    EXPECT_GT(closest, 0.25f);
+    EXPECT_LT(closest, 0.4f) << "he advances";
+}
+
 TEST(AI, StandsStillWhileThePlayerTalks) {
     TestGame game("player; rex use Wolf at 0.02; luna use Wolf at 0.02");
     GameManager::instance->PlayerIsTalking = true;
