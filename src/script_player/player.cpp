@@ -498,6 +498,8 @@ private:
                     pressed_ = now;
                     return;
                 }
+        const bool wasThrownAway = std::abs(goal->position().x - thePlayer()->position().x) > a_step_aside;   // by a blast
+        if (wasThrownAway) there_ = false, walk_ = Go(name_);
     }
 
     static constexpr float a_step_aside = 0.6f;   // units
