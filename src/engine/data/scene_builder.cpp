@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/data/template_library.h"
 #include "engine/physics/layers.h"
+#include "engine/platform/files.h"
 #include "engine/reflection/class_info.h"
 
 #include <algorithm>
@@ -21,7 +22,7 @@ fs::path sceneFile(std::string_view name) { return fs::path(contentFolder()) / "
 std::string contentFolder() {
     static const std::string folder = [] {
         if (const char* set = std::getenv("GAME_DATA")) return std::string(set);
-        return (fs::canonical("/proc/self/exe").parent_path().parent_path() / "data").string();
+        return (programFolder().parent_path() / "data").string();
     }();
     return folder;
 }

@@ -114,7 +114,11 @@ bool keepForOneGame() {
     return lock < 0 || ::flock(lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
-std::filesystem::path programFolder() { return std::filesystem::canonical("/proc/self/exe").parent_path(); }
+// Found once: a newer build may take the program's place while it runs.
+std::filesystem::path programFolder() {
+    static const std::filesystem::path folder = std::filesystem::canonical("/proc/self/exe").parent_path();
+    return folder;
+}
 
 std::string readWhole(const std::filesystem::path& file) {
     std::ifstream in(file, std::ios::binary | std::ios::ate);
