@@ -7,8 +7,6 @@
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr float pass_seconds = 0.33f;

@@ -16,7 +16,6 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
 #include <span>
 
 namespace {

@@ -13,7 +13,6 @@
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
-#include <cmath>
 #include <stdexcept>
 
 namespace {

@@ -26,7 +26,6 @@
 #include "engine/numbers/dates.h"
 #include "engine/numbers/text.h"
 #include "engine/program/script.h"
-#include "items/inventory/inventory_enums.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"

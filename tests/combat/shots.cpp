@@ -9,8 +9,6 @@
 #include "world/blocks/moving.h"
 #include "world/blocks/when_touched.h"
 
-#include <algorithm>
-
 namespace {
 
 class Range : public TestGame {

@@ -9,8 +9,6 @@
 
 #include <gtest/gtest.h>
 
-#include <set>
-
 namespace {
 
 std::vector<Ref<Object>> figures() {

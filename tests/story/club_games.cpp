@@ -1,6 +1,5 @@
 // The games of the Airplane Club: rings to tap, and dice.
 #include "core/saves/game_data.h"
-#include "core/scenes/scene_loader.h"
 #include "story/arenas/airplane_club.h"
 #include "story/arenas/dice_gamble.h"
 #include "story/arenas/mini_games.h"

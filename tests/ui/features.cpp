@@ -6,8 +6,6 @@
 #include "perks/perk_records.h"
 #include "tests/ui/screen_game.h"
 
-#include <algorithm>
-
 namespace {
 
 class Features : public testing::Test {

@@ -3,7 +3,6 @@
 #include "core/scenes/scene_loader.h"
 #include "items/item.h"
 #include "items/item_data.h"
-#include "items/item_enums.h"
 #include "tests/ui/screen_game.h"
 #include "ui/color_manager.h"
 

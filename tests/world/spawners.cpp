@@ -1,5 +1,4 @@
 // Who waits along the road, and what he waits for.
-#include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "tests/support/test_game.h"

@@ -10,7 +10,6 @@
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 

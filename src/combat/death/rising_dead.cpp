@@ -11,7 +11,6 @@
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 

@@ -19,7 +19,6 @@
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "engine/platform/workers.h"
 
 #include <algorithm>
-#include <bit>
 #include <cstring>
 #include <span>
 

@@ -1,6 +1,5 @@
 #include "items/effects/using.h"
 
-#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/string_data.h"
 #include "engine/numbers/text.h"

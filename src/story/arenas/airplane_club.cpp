@@ -3,7 +3,6 @@
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "engine/core/object.h"
-#include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"

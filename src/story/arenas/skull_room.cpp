@@ -6,7 +6,6 @@
 #include "ui/ui_manager.h"
 #include "world/triggers/interactable.h"
 
-#include <algorithm>
 #include <array>
 
 namespace {

@@ -1,7 +1,6 @@
 // The guardian sleeps before the gate, and wakes twice.
 #include "core/game_manager.h"
 #include "engine/core/object.h"
-#include "items/new_items.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/open_sesame.h"
 #include "ui/dialogue/conversation.h"

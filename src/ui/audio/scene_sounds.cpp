@@ -14,8 +14,6 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr double seconds_between_combat_calls = 2;

@@ -15,8 +15,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr float seconds_between_figures = 0.33f;

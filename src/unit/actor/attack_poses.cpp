@@ -7,7 +7,6 @@
 #include "engine/numbers/random.h"
 #include "unit/actor/in_hand.h"
 
-#include <cmath>
 #include <utility>
 
 namespace {

@@ -17,8 +17,6 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr float earshot = 0.55f;   // of light steps

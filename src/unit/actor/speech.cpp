@@ -9,8 +9,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr float earshot = 0.5f;                // how near the player has to be, and who counts as one group

@@ -8,7 +8,6 @@
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
-#include <cmath>
 #include <utility>
 
 namespace {

@@ -7,8 +7,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr float near_distance = 0.33f;

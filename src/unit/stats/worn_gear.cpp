@@ -14,8 +14,6 @@
 #include "unit/stats/hair_style_manager.h"
 #include "unit/stats/unit_data.h"
 
-#include <array>
-
 namespace {
 
 constexpr float keeps_own_limb = 55;       // percent: zombies wear what is left of their clothes

@@ -8,7 +8,6 @@
 #include "world/blocks/aids_for_authors.h"
 
 #include <algorithm>
-#include <cmath>
 #include <numbers>
 
 namespace {

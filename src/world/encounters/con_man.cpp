@@ -14,8 +14,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
 
-#include <span>
-
 namespace {
 
 constexpr float bag_price = 2500, pity_water = 100;

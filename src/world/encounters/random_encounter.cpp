@@ -14,9 +14,6 @@
 #include "world/encounters/spawning.h"
 #include "world/encounters/summoned.h"
 
-#include <algorithm>
-#include <cmath>
-
 namespace {
 
 constexpr float least_gap = 0.05f, greatest_gap = 0.15f;    // between two who stand side by side

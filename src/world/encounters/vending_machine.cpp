@@ -17,8 +17,6 @@
 #include "world/encounters/summoned.h"
 #include "world/encounters/vending_machine.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr int fewest_uses = 2, uses_bound = 7;

@@ -9,8 +9,6 @@
 #include "unit/life/the_player.h"
 #include "world/map/region_map.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr double seconds_between_looks = 5;
