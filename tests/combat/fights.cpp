@@ -1,5 +1,6 @@
 // Whole fights without a screen: people walk up, strike, bleed and die.
-#include "tests/support/test_game.h"
+#include "engine/numbers/random.h"
+#include "tests/combat/armed_game.h"
 #include "unit/actor/radar.h"
 
 #include <algorithm>
@@ -22,6 +23,47 @@ TEST(Combat, OneUnitKillsAnother) {
     EXPECT_FALSE(raider->MyUnitData->Alive);
     EXPECT_EQ(raider->CurrentState, UnitState::Death);
     EXPECT_EQ(std::ranges::count(player->MyRadar->Enemy, raider), 0);
+}
+
+// Of the whole health, on an average of many blows.
+float shareOfABlow(TestGame& game, Unit& striker, Unit& victim) {
+    constexpr int blows = 20;
+    float share = 0;
+    for (int blow = 0; blow < blows; ++blow) {
+        for (Unit* one : {&striker, &victim}) {
+            one->RemoveAllBuffs();
+            one->MyUnitData->Current_HP = one->Current_Max_HP;
+        }
+        victim.object().setPosition(striker.position() + Vec3{0.13f, 0, 0});
+        striker.LookAtThisUnit(&victim);
+        striker.Attack();
+        game.run(1);
+        share += 1 - victim.MyUnitData->Current_HP / victim.Current_Max_HP;
+    }
+    return share / blows;
+}
+
+// Scripted players win with half their strength, too; people wouldn't like it. Whoever tunes fights on purpose moves these figures.
+TEST(Combat, LastsSoManyBlows) {
+    const struct { int level; const char* weapon; float dealt, taken; } cases[] = {{1, "BaseballBat", 0.3f, 0.055f}, {16, "SludgeHammer", 0.23f, 0.095f}};
+    for (const auto& one : cases) {
+        constexpr int raiders = 10;   // no two are equally strong
+        float dealt = 0, taken = 0;
+        for (int raider = 1; raider <= raiders; ++raider) {
+            Random::seed(static_cast<std::uint64_t>(raider));
+            ArmedGame game;
+            game.player()->MyUnitData->Level = one.level;
+            game.enter("raider at 0.13 use Raider");
+            game.unit("raider")->Goto_Combat_State();
+            game.run(1);
+            game.unit("raider")->Stop_AI();
+            game.arm(game.player(), one.weapon);
+            dealt += shareOfABlow(game, *game.player(), *game.unit("raider")) / raiders;
+            taken += shareOfABlow(game, *game.unit("raider"), *game.player()) / raiders;
+        }
+        EXPECT_NEAR(dealt, one.dealt, one.dealt / 3) << "at level " << one.level;
+        EXPECT_NEAR(taken, one.taken, one.taken / 3) << "at level " << one.level;
+    }
 }
 
 TEST(Combat, ARaiderWalksUpAndStrikes) {
