@@ -12,6 +12,7 @@
 #include "items/item_enums.h"
 #include "story/arenas/mini_games.h"
 #include "story/bosses/lamb_boss_fight.h"
+#include "story/helpers/common_steps.h"
 #include "story/quests/jennifer.h"
 #include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
@@ -47,16 +48,12 @@ const std::vector<Mark>& marks() {
     return all;
 }
 
-bool isDone(const char* id) {
-    const Ref<Quest> quest = QuestManager::instance->QueryThisQuest(id);
-    return quest && quest->Completed;
-}
-
 // Either side of the quarrel under the earth may have won.
 bool isTimeForTheThirdPyramid() {
     const UIManager& screen = *UIManager::instance;
     const bool isBusy = !SceneLoader::instance || storyHasTheScreen() || screen.PortalMoving;
-    return !isBusy && !screen.MyMSS->object().isActive() && !screen.YOU_DIED->isActive() && (isDone("Tarsus10") || isDone("Revolution3"));
+    const bool isWon = isQuestCompleted("Tarsus10") || isQuestCompleted("Revolution3");
+    return isWon && !isBusy && !screen.MyMSS->object().isActive() && !screen.YOU_DIED->isActive();
 }
 
 }  // namespace
@@ -91,7 +88,7 @@ void GameManager::StartThirdPyramidConvCheck() {
 
 Routine GameManager::STPF() {
     co_await until([] { return isTimeForTheThirdPyramid(); }, seconds(between_looks));
-    if (!isDone("ThirdPyramid")) StartThirdPyramidConv();   // two places may have waited for it
+    if (!isQuestCompleted("ThirdPyramid")) StartThirdPyramidConv();   // two places may have waited for it
     EnableSave();
 }
 
