@@ -1,3 +1,4 @@
+#include "combat/deeds.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
@@ -31,9 +32,7 @@ void standBeside(Unit& fallen, Ref<Object> place) {
 
 void playTrick(Unit& player, Ref<Object> place) {
     showSight(player, PoolerManager::instance->DarkPortal);
-    const Vec2 middle = player.MidPoint->position().xy();
-    player.TakeDamage(player.Current_Max_HP * trick_costs, DamageType::True, DamageSort::DOT, GameManager::instance->Fake_Enemy, middle, middle, false, 0, 0,
-                      Melee_Special_Type::None, nullptr);
+    hurt(&player, player.Current_Max_HP * trick_costs, GameManager::instance->Fake_Enemy);
     player.DeathByHell = true;
     standBeside(player, place);
     showSight(player, PoolerManager::instance->DarkPortal);

@@ -1,9 +1,9 @@
+#include "combat/deeds.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
-#include "items/item_enums.h"
 #include "story/cinematics/actors.h"
 #include "story/helpers/common_steps.h"
 #include "story/scenes/relay.h"
@@ -72,7 +72,7 @@ Routine SceneScript04::ShockPlayerf() {
     float& health = player.MyUnitData->Current_HP;
     const float enough = health * left_to_sign_with;
     DMG_Dealt = health * shock;
-    player.TakeDamage(DMG_Dealt, DamageType::True, DamageSort::Explosion, game.Fake_Enemy, middle, middle, false, 0, 0, Melee_Special_Type::None, nullptr);
+    hurt(&player, DMG_Dealt, game.Fake_Enemy, {.sort = DamageSort::Explosion});
     health = std::max(health, enough);   // whoever is too weak for the place is hit harder, and must live to sign
     pool.Summon_FX(pool.TeachFX, middle);
     const Vec3 place = player.position();

@@ -1,5 +1,6 @@
 // Answers that lead the talk on, and what one sees, hears and feels of them.
 #include "buffs/buff_manager.h"
+#include "combat/deeds.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/loading_screen.h"
@@ -7,7 +8,6 @@
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
-#include "items/item_enums.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
@@ -93,11 +93,10 @@ void ChoiceEventManager::PlayerLookAt(std::string D) { thePlayer()->LookAt(D); }
 void ChoiceEventManager::PlayerTakeDamage(int dmg) {
     GameManager& game = *GameManager::instance;
     const Ref<Unit> player = thePlayer();
-    const Vec2 middle = playersMiddle();
-    PoolerManager::instance->Summon_FX(PoolerManager::instance->JustSlash, middle);
+    PoolerManager::instance->Summon_FX(PoolerManager::instance->JustSlash, playersMiddle());
     {
         FlagUp canBeHurt(game.Cinematic_Override_Player_CanTakeDamage);
-        player->TakeDamage(static_cast<float>(dmg), DamageType::True, DamageSort::None, game.Fake_Enemy, middle, middle, false, 0, 0, Melee_Special_Type::None, nullptr);
+        hurt(player, static_cast<float>(dmg), game.Fake_Enemy, {.sort = DamageSort::None});
     }
     for (int i = 0; i < wounds; ++i) player->AddBuff(BuffManager::instance->Bleed1, game.Fake_Enemy);
 }
