@@ -20,10 +20,7 @@ fs::path sceneFile(std::string_view name) { return fs::path(contentFolder()) / "
 }  // namespace
 
 std::string contentFolder() {
-    static const std::string folder = [] {
-        if (const char* set = std::getenv("GAME_DATA")) return std::string(set);
-        return (programFolder().parent_path() / "data").string();
-    }();
+    static const std::string folder = programFolder().parent_path() / "data";
     return folder;
 }
 
