@@ -54,13 +54,16 @@ constexpr double seconds_until_silence = 1;  // between the lines of a talk noth
 // False while something is shown to him, or said: then he has no stick.
 bool steer(float way) { return Widgets::set("Controller_Joy", way > 0 ? "1 0" : way < 0 ? "-1 0" : "0 0"); }
 
+// A blast moves the dead, but not their spoils.
+Ref<Object> himOrHisSpoils(Unit& one) { return !one.MyUnitData->Alive && one.Lootable && one.LootBox ? &one.LootBox->object() : &one.object(); }
+
 // Somebody of this identifier, or something of this name, in the present place.
 Ref<Object> thingNamed(const std::string& name) {
     const Ref<SceneLoader> place = SceneLoader::instance;
     if (!place) return nullptr;
-    if (const Ref<Unit> unit = place->GetActorViaID(name)) return &unit->object();
+    if (const Ref<Unit> unit = place->GetActorViaID(name)) return himOrHisSpoils(*unit);
     for (Ref<Unit> body : place->object().allBelow<Unit>())   // the dead are no actors any more
-        if (body->MyUnitData && !body->MyUnitData->Alive && body->MyUnitData->Unique_ID == name) return &body->object();
+        if (body->MyUnitData && !body->MyUnitData->Alive && body->MyUnitData->Unique_ID == name) return himOrHisSpoils(*body);
     if (const Ref<Object> there = place->object().find(name)) return there;   // "Cellar/WayBack", where there are several
     const Ref<Object> below = place->object().findBelow(name);
     return below ? below : Scenes::find(name);
