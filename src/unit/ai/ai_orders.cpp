@@ -22,7 +22,7 @@ constexpr float goes_on_retreating = 25;         // percent
 constexpr float roll_at_distance = 0.33f;        // for those who like to roll when somebody is close
 constexpr float strong_attack_distance = 0.2f, melee_distance = 0.1f;
 constexpr float advances = 50;                   // percent
-constexpr float advances_to = 0.3f;              // and not into whoever is shot at
+constexpr float advances_to = 0.15f;             // and not into whoever is shot at
 
 // weapons that fire on between two steps
 constexpr double burst_seconds = 0.33, minigun_seconds = 0.1;

@@ -78,8 +78,8 @@ TEST(AI, WhoeverAdvancesWhileShootingStopsBeforeHisEnemy) {
         game.run(0.1);
         closest = std::min(closest, std::abs(soldier->position().x - game.player()->position().x));
     }
-    EXPECT_GT(closest, 0.25f);
-    EXPECT_LT(closest, 0.4f) << "he advances";
+    EXPECT_GT(closest, 0.12f);
+    EXPECT_LT(closest, 0.3f) << "he advances";
 }
 
 TEST(AI, StandsStillWhileThePlayerTalks) {
