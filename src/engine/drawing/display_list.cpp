@@ -175,7 +175,7 @@ template <bool tinted> void fillUpright(std::uint32_t* to, Span span, Walk walk,
     for (int done = 0, count; done < all; done += count, walk.x += count * walk.stepX) {
         const auto [up, low] = walk.around();
         count = 1;
-        if (done + 1 < all && isOneColor(up) && isOneColor(low)) {   // of a sliver, one pixel wide, the step may not fit into 32 bits
+        if (isOneColor(up) && isOneColor(low)) {
             const std::int64_t first = walk.x >> 16, last = (walk.x + (all - done - 1) * walk.stepX) >> 16;
             const std::uint32_t* upper = walk.pixels + (walk.y >> 16) * walk.stride + first;
             const int same = alike(upper, upper + walk.stride, static_cast<int>(last - first) + 2);

@@ -10,6 +10,7 @@ namespace {
 
 constexpr int largest_exact_letters = 64;   // pixels; larger ones are scaled from the next of a few sizes
 constexpr float least_stretch = 0.01f;      // pixels between the edges of a disc: less is rounding
+constexpr float steepest = 500;             // pixels of an image in one of the screen: more is a sliver, and rounding would lead out of the image
 
 const Image& white() {
     static const Image image = [] {
@@ -123,6 +124,7 @@ void Painter::polygon(const Image& image, std::span<const Corner> corners, Ink i
     if (std::abs(area) < 1e-4f) return;
     shape.u = (ia * b.y - ib * a.y) / area;
     shape.v = (ib * a.x - ia * b.x) / area;
+    if (std::max({std::abs(shape.u.x), std::abs(shape.u.y), std::abs(shape.v.x), std::abs(shape.v.y)}) > steepest) return;
     shape.origin = corners[0].of - shape.u * shape.points[0].x - shape.v * shape.points[0].y;
 
     const auto share = [alpha](float c) { return static_cast<std::uint16_t>(std::clamp(c, 0.f, 1.f) * alpha * 256 + 0.5f); };

@@ -149,6 +149,40 @@ TEST(Pictures, DiscsAreWholeWhereverTheyStand) {
     }
 }
 
+// Whatever is pressed flat, on a screen of any size, shows a part of its own image or nothing: what lies beside that in memory is none.
+TEST(Pictures, ShowNothingButThemselvesHoweverThinTheyGet) {
+    PictureWorld world("");
+    const Sprite sprite = Sprite::named("arm");
+    const Ribbon::Knot streak[] = {{{-60, 0}, 9, {}}, {{0, 30}, 9, {}}, {{60, -5}, 9, {}}};
+    for (const Vec2 screen : {Vec2{800, 600}, {1366, 768}, {1921, 1081}, {3840, 2160}}) {
+        Image canvas(static_cast<int>(screen.x), static_cast<int>(screen.y));
+        for (const float turn : {0.f, 0.00002f, 0.4f, static_cast<float>(M_PI) / 2})
+            for (float thin = 1; thin > 1e-7f; thin /= 3) {
+                DisplayList list;
+                Painter painter(list, Placement{1, 0, 0, 1, std::floor(screen.x * 0.9f) + 0.5f, std::floor(screen.y * 0.9f) + 0.5f, 0}, screen);
+                const Painter::Within turned(painter, Placement{std::cos(turn), std::sin(turn), -std::sin(turn) * thin, std::cos(turn) * thin, 0, 0, 0});
+                const Rect box = Rect::around({}, {90, 70});
+                painter.picture(sprite, box);
+                painter.picture(sprite, box, {.tiles = {2.5f, 1}});
+                painter.picture(sprite, box, {.fill = Fill::Radial, .amount = 0.7f});
+                painter.frame(box, {}, 3, 8);
+                painter.ring({}, 30, 4, {}, 0.6f);
+                painter.softDisc({}, 30, {});
+                painter.text("48!", box);
+                Ribbon::paint(painter, streak, false);
+                list.drawOn(canvas);
+                for (const Patch& shape : list.shapes) {
+                    const Rect image{0, 0, static_cast<float>(shape.image->width), static_cast<float>(shape.image->height)};
+                    for (const Vec2 point : std::span(shape.points).first(static_cast<std::size_t>(shape.pointCount))) {
+                        const Vec2 at = shape.origin + shape.u * point.x + shape.v * point.y;
+                        ASSERT_TRUE(image.grown(2).contains(at)) << at.x << " " << at.y << " of " << image.width << " x " << image.height << ", " << thin
+                                                                 << " thin, turned by " << turn << ", on a screen " << screen.x << " wide";
+                    }
+                }
+            }
+    }
+}
+
 // In a quiet picture only what has changed is painted again: nothing may stay behind where somebody stood.
 TEST(Pictures, ShowTheSameWhenOnlyTheirChangesArePainted) {
     PictureWorld world(R"(
