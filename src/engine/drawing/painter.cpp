@@ -135,11 +135,13 @@ void Painter::polygon(const Image& image, std::span<const Corner> corners, Ink i
     list_.shapes.push_back(shape);
 }
 
-void Painter::piece(const Image& image, Rect box, Rect part, Ink ink) {
-    const Corner corners[] = {{{box.left, box.top()}, {part.left, part.bottom}},
-                              {{box.right(), box.top()}, {part.right(), part.bottom}},
-                              {{box.right(), box.bottom}, {part.right(), part.top()}},
-                              {{box.left, box.bottom}, {part.left, part.top()}}};
+void Painter::piece(const Image& image, Rect box, Rect part, Ink ink) { piece(image, {box.left, box.top()}, {box.right(), box.bottom}, part, ink); }
+
+void Painter::piece(const Image& image, Vec2 upperLeft, Vec2 lowerRight, Rect part, Ink ink) {
+    const Corner corners[] = {{upperLeft, {part.left, part.bottom}},
+                              {{lowerRight.x, upperLeft.y}, {part.right(), part.bottom}},
+                              {lowerRight, {part.right(), part.top()}},
+                              {{upperLeft.x, lowerRight.y}, {part.left, part.top()}}};
     polygon(image, corners, ink);
 }
 
@@ -156,7 +158,7 @@ void Painter::stretchedFrame(const Image& image, Rect box, float edge, float edg
     const float us[] = {-rim, i, w - i, w + rim}, vs[] = {-rim, i, h - i, h + rim};
     for (int y = 0; y < 3; ++y)
         for (int x = 0; x < 3; ++x)
-            piece(image, {xs[x], ys[y + 1], xs[x + 1] - xs[x], ys[y] - ys[y + 1]}, {us[x], vs[y], us[x + 1] - us[x], vs[y + 1] - vs[y]}, ink);
+            piece(image, Vec2{xs[x], ys[y]}, {xs[x + 1], ys[y + 1]}, {us[x], vs[y], us[x + 1] - us[x], vs[y + 1] - vs[y]}, ink);
 }
 
 // Triangles around the middle, clockwise from the top.
@@ -220,11 +222,11 @@ void Painter::tiled(const Image& image, Rect box, Vec2 tiles, Ink ink) {
     // A picture that repeats only sideways (a skyline) keeps half a pixel away from its edge, or its foot would show above its head.
     const Vec2 rim{tiles.x > 1 ? 0 : 0.5f, tiles.y > 1 ? 0 : 0.5f};
     const float width = static_cast<float>(image.width) - 2 * rim.x, height = static_cast<float>(image.height) - 2 * rim.y;
-    const float tileWidth = box.width / tiles.x, tileHeight = box.height / tiles.y;
+    const auto joint = [&](float x, float y) { return Vec2{box.left + x * (box.width / tiles.x), box.top() - y * (box.height / tiles.y)}; };
     for (float y = 0; y < tiles.y; ++y)
         for (float x = 0; x < tiles.x; ++x) {
             const float w = std::min(1.f, tiles.x - x), h = std::min(1.f, tiles.y - y);   // the last one may be cut
-            piece(image, {box.left + x * tileWidth, box.top() - (y + h) * tileHeight, w * tileWidth, h * tileHeight}, {rim.x, rim.y, w * width, h * height}, ink);
+            piece(image, joint(x, y), joint(x + w, y + h), {rim.x, rim.y, w * width, h * height}, ink);
         }
 }
 

@@ -90,6 +90,7 @@ private:
     struct Ink { Color color; bool glows = false; };
     void polygon(const Image& image, std::span<const Corner> corners, Ink ink);   // three or four
     void piece(const Image& image, Rect box, Rect part, Ink ink);                 // `part` counts y downward, as images do
+    void piece(const Image& image, Vec2 upperLeft, Vec2 lowerRight, Rect part, Ink ink);   // neighbours with the very same edge leave no gap
     void stretchedFrame(const Image& image, Rect box, float edgeOfBox, float edgeOfImage, float rim, Ink ink);
     void radialPart(const Image& image, Rect box, Rect part, float amount, Ink ink);
     void tiled(const Image& image, Rect box, Vec2 tiles, Ink ink);

@@ -149,6 +149,23 @@ TEST(Pictures, DiscsAreWholeWhereverTheyStand) {
     }
 }
 
+// On a full HD screen every second joint of the sky falls on the middle of a pixel.
+TEST(Pictures, TilesJoinWhereverTheyStand) {
+    PictureWorld world("");
+    constexpr int width = 1920;
+    constexpr float scale = 1080 / 1.3f, tile = 0.1354167f;   // so that 112.5 pixels are one
+    Image canvas(width, 1);
+    for (int i = 0; i < 200; ++i) {
+        const float eye = 0.0137f * static_cast<float>(i), left = eye - width / 2 / scale;
+        DisplayList list;
+        Painter(list, Placement{scale, 0, 0, -scale, -left * scale, 0, 0}, {width, 1})
+            .picture(Sprite::named("square"), Rect::around({eye, 0}, {32 * tile, 1}), {.tiles = {32, 1}});
+        std::ranges::fill(canvas.pixels, 0);
+        list.drawOn(canvas);
+        for (int x = 0; x < width; ++x) ASSERT_GT(canvas.row(0)[x], 0xF0000000) << "a gap at " << x << ", seen from " << eye;
+    }
+}
+
 // Whatever is pressed flat, on a screen of any size, shows a part of its own image or nothing: what lies beside that in memory is none.
 TEST(Pictures, ShowNothingButThemselvesHoweverThinTheyGet) {
     PictureWorld world("");
