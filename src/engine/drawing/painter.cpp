@@ -126,6 +126,7 @@ void Painter::polygon(const Image& image, std::span<const Corner> corners, Ink i
     shape.v = (ib * a.x - ia * b.x) / area;
     if (std::max({std::abs(shape.u.x), std::abs(shape.u.y), std::abs(shape.v.x), std::abs(shape.v.y)}) > steepest) return;
     shape.origin = corners[0].of - shape.u * shape.points[0].x - shape.v * shape.points[0].y;
+    if (!std::isfinite(shape.origin.x + shape.origin.y)) return;   // its place is no number
 
     const auto share = [alpha](float c) { return static_cast<std::uint16_t>(std::clamp(c, 0.f, 1.f) * alpha * 256 + 0.5f); };
     shape.tint = {share(ink.color.b), share(ink.color.g), share(ink.color.r), ink.glows ? std::uint16_t{0} : share(1)};
