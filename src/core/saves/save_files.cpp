@@ -200,7 +200,7 @@ Routine GameManager::ReadSlotsBesideTheMenu() {
     SlotsToCome = std::make_shared<SlotReading>(slotFiles(), Mdigjawls);
     if (!SaveDesk::frames_wait) co_await until([this] { return !SlotsToCome || SlotsToCome->isDone(); });
     FinishReadingSlots();
-    if (GamesSetAside > 0) InitialLoad_ALL_DataPacks();   // their slots are free now, and don't count among the five games
+    std::erase_if(ALL_Datas, [this](const auto& pack) { return !std::filesystem::exists(SlotPath(pack->My_Data_Index)); });   // what was set aside has left its slot
     showContinueButton();
     tellWhatWasSetAside(GamesSetAside);
 }
