@@ -61,6 +61,26 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     EXPECT_TRUE(QuestManager::instance->QueryThisQuest("OS1")->Completed) << "the way leads on, and not to the empty floor";
 }
 
+// The last blow of a dying player, or his companion, may fell somebody who has something to say.
+TEST(TheFallen, HearWhatIsSaidOnceTheyStandAgain) {
+    ScreenGame game;
+    game.addTalks({"First", "Second"});
+    bool& lives = game.player()->MyUnitData->Alive;
+    lives = false;
+    for (const char* talk : {"First", "Second"}) game.get<Conversation>(talk)->StartThisConv();
+    game.run(1);
+    EXPECT_FALSE(game.manager().PlayerIsTalking);
+    lives = true;
+    for (const char* talk : {"First", "Second"}) {
+        game.run(0.1);
+        EXPECT_TRUE(game.manager().PlayerIsTalking);
+        EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>(talk));
+        game.ui().EndConversation();
+    }
+    game.run(1);
+    EXPECT_FALSE(game.manager().PlayerIsTalking);
+}
+
 TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
     ScreenGame game("player; king at 2; baker at 1 team 1; clerk at 1.2 team 1; boy at 1.4 team 1; hangman at 1.6");
     game.addTalks({"Words1", "Words2"});

@@ -10,6 +10,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/physics/collider.h"
 #include "story/cinematics/actors.h"
+#include "story/services/waiting.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
@@ -79,6 +80,7 @@ void Cinematic::AE_Done() { EndCinematic(); }
 
 void Cinematic::InitializeCinmatic() {
     if (Starting) return;
+    if (waitsUntilHeStands([film = Ref(this)] { film->InitializeCinmatic(); })) return;
     FlagUp starting(Starting);
     SceneLoader& scene = *SceneLoader::instance;
     CameraManager& camera = *CameraManager::instance;

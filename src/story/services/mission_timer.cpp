@@ -7,7 +7,6 @@
 #include "engine/core/time.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/label.h"
-#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
@@ -40,11 +39,6 @@ Routine GameManager::Timerf() {
         if (secondIsOver && left < last_seconds && SoundManager::instance) playAtCamera(SoundManager::instance->SecondsRunOut);
         CurrentTimer = left;
         before = Time::now();
-    }
-    // A film waits until somebody can see it: he may have fallen meanwhile.
-    if (Current_TimerCommand == "StartTruckBoomCine") {
-        co_await until([this] { return !TimerRunning || isQuiet(); });
-        if (!TimerRunning) co_return;
     }
     Execute_Timer_Command();
 }

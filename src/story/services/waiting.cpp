@@ -6,10 +6,19 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <utility>
+
 namespace {
+
 bool isOnHisWay() {
     return (UIManager::instance && UIManager::instance->PortalMoving) || (SceneManager::instance && SceneManager::instance->SceneMoving);
 }
+
+Routine doWhenQuiet(GameManager& /*game*/, std::function<void()> deed) {
+    co_await until(isQuiet);
+    deed();
+}
+
 }  // namespace
 
 bool filmRuns() { return SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing; }
@@ -20,6 +29,12 @@ void letWait(Routine routine) {
     std::vector<Routine>& waiting = GameManager::instance->Waiting;
     std::erase_if(waiting, [](const Routine& one) { return !one.running(); });
     waiting.push_back(routine);
+}
+
+bool waitsUntilHeStands(std::function<void()> deed) {
+    if (thePlayer()->MyUnitData->Alive) return false;
+    letWait(doWhenQuiet(*GameManager::instance, std::move(deed)));
+    return true;
 }
 
 void endAllWaiting() {

@@ -241,6 +241,7 @@ void UIManager::Interact_Talk() {
 }
 
 void UIManager::StartConversation(Ref<Conversation> ThisConv) {
+    if (waitsUntilHeStands([=] { ThisConv->StartThisConv(); })) return;
     GameManager& game = *GameManager::instance;
     if (isInMenuMOD) CloseMenu();   // opened in the same moment, each would wait for the other
     Quest_Marker->setOn(false);

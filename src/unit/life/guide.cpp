@@ -5,6 +5,7 @@
 #include "engine/physics/body.h"
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
+#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
@@ -18,6 +19,7 @@ constexpr float beside_player = 0.34f;
 }  // namespace
 
 void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool LookRight) {
+    if (waitsUntilHeStands([=, this] { SummonZovade(ConvToPlay, Pos, LookRight); })) return;
     if (const Ref<Object> place = std::exchange(ConvToPlay->ForcedPlayerPostion, nullptr)) Pos = place->position();
     standAt(*PlayerUnit, Pos);   // he listens where she appears
     const float aside = findRoomForTwo(*PlayerUnit, LookRight ? -beside_player : beside_player);   // she faces him
