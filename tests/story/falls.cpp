@@ -112,7 +112,9 @@ TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
 
 TEST(King, WhoeverComesTooLateFindsNobodyOnTheScaffold) {
     ScreenGame game("player; king at 9; baker at 1 team 1; clerk at 1.2 team 1");
+    game.addQuests({"Threat2"});
     game.add("- Script\n    KingScript  THE_KING = king, Prisoner1 = baker, Prisoner2 = clerk\n");
+    game.frame();
     KingScript& script = *game.get<KingScript>("Script");
     for (const bool isLate : {false, true}) {
         game.manager().myData->VOK_Player_Did_Not_Make_It_InTime = isLate;
