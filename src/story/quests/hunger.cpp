@@ -72,7 +72,9 @@ void DoYouRemeberHunger::WaitAndGiveBonusItem() { WaitAndGiveBonusItemf(); }
 
 // A better one for whoever spared those who gave up in the town.
 Routine DoYouRemeberHunger::WaitAndGiveBonusItemf() {
+    GameManager::instance->DisableSave();
     co_await seconds(before_the_gift);
+    GameManager::instance->EnableSave();
     ItemDataManager& items = *ItemDataManager::instance;
     const Shared<Item> baton = newItem(RiotBaton);
     if (!soFar().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz) items.EnchantThisItem(baton, thePlayer(), PrefixClass::Rare, 1);

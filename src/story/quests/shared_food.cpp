@@ -1,4 +1,5 @@
 // One sack for two hundred people.
+#include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "items/item_database.h"
@@ -33,8 +34,11 @@ void HungerOnLoadScript::Food_Small() { handOver(true); }
 
 void HungerOnLoadScript::WaitAndCompleteHungerQuest() { WaitAndCHQ(); }
 
+// Whoever saved and left before that would be asked once more, without a sack.
 Routine HungerOnLoadScript::WaitAndCHQ() {
+    GameManager::instance->DisableSave();
     co_await seconds(before_the_end);
+    GameManager::instance->EnableSave();
     QuestManager::instance->CompleteThisQuest("Hunger3");
     soFar().Player_Progression_Stage = fed;
     OSS->StartOSStarterScript();
