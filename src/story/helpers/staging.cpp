@@ -54,6 +54,7 @@ void PeopleWithin::onActivate() {
 }
 
 void ComesWithQuest::Check() {
+    if (!object().isOn()) return;   // it has had its day
     const char* const quest = Quest_ID.c_str();
     if (Afterwards ? !isQuestCompleted(quest) : !isQuestUnderWay(quest) || isQuestFailed(quest)) return;
     if (!isTrue(Deed, Undone)) return;
