@@ -288,9 +288,9 @@ constexpr Unused unused[] = {
     // --- weapons, shots and effects
     {"every weapon is drawn for a hand, at its size",
      "AttachAtBACK CustomSizeEnabled CustomSize CustomScale CustomScale_Helamt Shield_Sprite_Scale ItemImage_CustomScale"},
-    {"drawings serve women and men, loaded and empty",
+    {"drawings serve women and men",
      "Arm1_L_Sprite_FemaleOV Arm1_Sprite_FemaleOV Arm2_L_Sprite_FemaleOV Arm2_Sprite_FemaleOV Leg1_Sprite_FemaleOV "
-     "Leg2_Sprite_FemaleOV WeaponSprite_Empty"},
+     "Leg2_Sprite_FemaleOV"},
     {"what needs no ammunition says so by its kind", "isInfiniteAmmo"},
     {"tricks for the next weapon: those that are there have enough",
      "SelfBuff ExtraOnHit isONHit OnHitBuff2 OnHitBuff_Self TC_OnHitBuff OnReloadBuff OnLaunchBuff BurstSnipeCount Custom_Push_Force "
