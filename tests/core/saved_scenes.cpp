@@ -162,6 +162,10 @@ TEST_F(SavedScene, EveryKindOfUnitIsRememberedInItsOwnWay) {
         EXPECT_EQ(saved.UnitData_DB[2]->Current_Water, water);
     }
     EXPECT_EQ(saved.UnitData_DB[1]->Team, 1) << "a friend stays one";
+
+    unit("friend").MyUnitData->Companion_Unlocked = false;
+    save();
+    EXPECT_EQ(saved.UnitData_DB[1]->Unique_ID, "guard") << "his record would bring back a friend who has left for good";
 }
 
 // Whoever leaves one thing in a box finds that one, and the lid open.

@@ -2,6 +2,9 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "story/bosses/eyeball_room.h"
 #include "story/bosses/hell_pit.h"
 #include "story/quests/pazuzu_bunker.h"
@@ -96,12 +99,16 @@ TEST(Pazuzu, KeepsTheFriendWhoIsGivenToHim) {
     game.ui().EndConversation();
     const Ref<Unit> given = game.unit("friend");
     given->isCompanion = given->isEseential = given->MyUnitData->Companion_Unlocked = true;
+    given->AddItem(newItem(ItemDataManager::instance->QueryItem("Katana")));
+    const float sharpness = given->Inventory.back()->Actual_Damage;
     game.player()->Current_Companion = given;
     game.script().Pzz_Sacrifice_CompanionCheck();
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Together"));
     game.ui().EndConversation();
     game.script().Sacrifice();
     EXPECT_FALSE(given->MyUnitData->Alive || given->MyUnitData->Companion_Unlocked || game.player()->Current_Companion);
+    ASSERT_FALSE(game.player()->Inventory.empty()) << "but not what the player has lent him";
+    EXPECT_EQ(game.player()->Inventory.back()->Actual_Damage, sharpness);
 }
 
 TEST(EyeballRoom, ThrowsBackWhoeverStandsInAnOpenEye) {

@@ -39,7 +39,10 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     if (SceneLoader::instance) step("the end of the combat music", [] { SoundManager::instance->StopCombatBGM(); });
     step("taking control from the player", takeControl);
     for (Ref<Unit> companion : game.Companions)
-        step("a companion's radar", [&] { if (companion->object().isOn()) companion->MyRadar->ResetRadar(); });
+        step("a companion", [&] {
+            if (companion->object().isOn()) companion->MyRadar->ResetRadar();
+            if (!companion->isCompanion) companion->object().setOn(false);   // who has turned on the player stays behind
+        });
     step("slowed time", endTimeDilation);
     step("a talk that began on the way", breakOffTalk);
     // Until the next place is ready he stands there where he stood here, and must not touch what lies on that spot.

@@ -67,6 +67,17 @@ bool isCompanionWithPlayer(const char* companion) {
     return along && along->MyUnitData->Unique_ID == companion;
 }
 
+void leaveService(Unit& companion) {
+    for (const Shared<Item>& item : std::vector(companion.Inventory)) ItemDataManager::instance->Gainitem_Player(item, SoundManager::instance->RandomItemGain);
+    companion.Inventory.clear();   // he isn't undressed before everybody's eyes
+    companion.MyUnitData->Companion_Unlocked = false;
+    Unit& player = *thePlayer();
+    if (player.Current_Companion != &companion) return;
+    player.RemoveCompanionBuffs();
+    player.Current_Companion = nullptr;
+    player.MyUnitData->Current_Companion_ID.clear();
+}
+
 void riseAgain(Unit& fallen, float healthShare, EventList onNextDeath) {
     fallen.ReviveThisUnit(healthShare);
     fallen.OnDeathEvent = onNextDeath;

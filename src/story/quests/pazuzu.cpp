@@ -76,9 +76,9 @@ Routine PZZBunkerScript::PZZ_ReinforcementCheck() {
 void PZZBunkerScript::Pzz_Sacrifice_CompanionCheck() { (thePlayer()->Current_Companion ? SacrificeConv : NoCompanion)->StartThisConv(); }
 
 void PZZBunkerScript::Sacrifice() {
-    Unit& player = *thePlayer();
-    Unit& friendOfHis = *player.Current_Companion;
-    friendOfHis.MyUnitData->Companion_Unlocked = friendOfHis.isEseential = false;
+    Unit& friendOfHis = *thePlayer()->Current_Companion;
+    leaveService(friendOfHis);
+    friendOfHis.isEseential = false;
     friendOfHis.RemoveAllBuffs();
     friendOfHis.MyUnitData->Current_HP = -1;
     friendOfHis.DeathCheck(nullptr, friendOfHis.position().xy(), DamageSort::DOT, Melee_Special_Type::None);
@@ -86,8 +86,6 @@ void PZZBunkerScript::Sacrifice() {
     const PoolerManager& sights = *PoolerManager::instance;
     for (const Ref<FX>& sight : {friendOfHis.DeathFX, sights.HauntedFX, sights.VoidExplosion})
         if (sight) PoolerManager::instance->Summon_FX(sight, friendOfHis.MidPoint->position().xy());
-    player.Current_Companion = nullptr;
-    player.MyUnitData->Current_Companion_ID.clear();
 }
 
 void PZZBunkerScript::BecomeFollower_Of_PAZUZU() { soFar().Player_Is_Follower_Of_PAZUZU = true; }

@@ -22,6 +22,26 @@ constexpr const char* tanya = "타냐";
 constexpr double seconds_until_she_asks = 4;
 constexpr float reputation_of_an_opinion = 10;
 
+// Whoever is along says it to his face; from afar she only goes.
+void answerForTheParcel(JDScript& script) {
+    Unit& companion = *GameManager::instance->Tanya;
+    if (isCompanionWithPlayer(tanya)) {
+        talkWhenQuiet(script, script.Companion_Tanya_Mad);
+    } else if (companion.MyUnitData->Companion_Unlocked) {
+        leaveService(companion);
+        UIManager::instance->DebugDisplayThis(Translator::instance->TanyaLeft);
+    }
+}
+
+// What she came with. The player has the rest.
+void takeOwnArms(Unit& companion) {
+    for (const Shared<Item>& own : Templates::find<Unit>("Tanya")->Inventory) {
+        companion.AddItem(own->ShallowCopy());
+        companion.Inventory.back()->Equiped_Slot = own->Equiped_Slot;
+    }
+    companion.EquipGear();
+}
+
 }  // namespace
 
 void JDScript::Install() {
@@ -33,7 +53,7 @@ void JDScript::Install() {
     }
     if (!soFar().PlayerChoice06_Commited_Bioterrorism) return;
     offer(Tanya, Tanya_Fuck_You);
-    if (isCompanionWithPlayer(tanya)) talkWhenQuiet(*this, Companion_Tanya_Mad);
+    answerForTheParcel(*this);
 }
 
 void JDScript::JDQuestAccepted() {
@@ -63,8 +83,10 @@ void JDScript::Attacked() {
 
 void JDScript::Tanya_Hostile() {
     GameManager& game = *GameManager::instance;
-    game.Tanya->isCompanion = false;
-    game.Tanya->MyUnitData->Companion_Unlocked = false;
+    leaveService(*game.Tanya);
+    takeOwnArms(*game.Tanya);
+    game.Tanya->isCompanion = game.Tanya->isEseential = false;
+    game.Tanya->Master_To_Defend = nullptr;
     game.SwitchThisUnitTeam_Perma(game.Tanya, hostile_team);
     if (!game.myData->VaviziduzLiberated)
         for (const Ref<Unit>& occupier : GSU->GSUUnits)
@@ -78,12 +100,7 @@ void JDScript::AfterBombCinematic() {
     GameManager& game = *GameManager::instance;
     QuestManager& quests = *QuestManager::instance;
     game.myData->PlayerChoice06_Commited_Bioterrorism = true;
-    if (isCompanionWithPlayer(tanya)) {
-        talkWhenQuiet(*this, Companion_Tanya_Mad);
-    } else if (game.Tanya->MyUnitData->Companion_Unlocked) {
-        UIManager::instance->DebugDisplayThis(Translator::instance->TanyaLeft);
-        game.Tanya->MyUnitData->Companion_Unlocked = false;
-    }
+    answerForTheParcel(*this);
     quests.CompleteThisQuest("JD");
     quests.FailThisQuest("CounterOffer");
     quests.FailThisQuest("CounterOffer2");

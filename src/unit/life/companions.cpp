@@ -23,7 +23,7 @@ Ref<Unit> findCompanion(const GameManager& game, const std::string& id) {
 
 void bringAlong(GameManager& game, Unit& companion, Vec2 place) {
     companion.object().setPosition(Vec3{place});
-    companion.isCompanion = true;
+    companion.isCompanion = companion.isEseential = true;   // also when he had left, and an earlier save was loaded
     companion.Can_Not_Move = false;
     companion.object().setOn(true);
     game.InitializeThisUnit(&companion);
