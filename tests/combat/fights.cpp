@@ -1,5 +1,6 @@
 // Whole fights without a screen: people walk up, strike, bleed and die.
 #include "engine/numbers/random.h"
+#include "engine/physics/collider.h"
 #include "tests/combat/armed_game.h"
 #include "unit/actor/radar.h"
 
@@ -80,6 +81,21 @@ TEST(Combat, TheLargestBiteWhoeverStandsBeforeThem) {
         const float health = game.player()->MyUnitData->Current_HP;
         game.run(12);
         EXPECT_LT(game.player()->MyUnitData->Current_HP, health) << kind;
+    }
+}
+
+TEST(Combat, GreatBeastsStepBackFromWhoeverStandsUnderTheirJaws) {
+    constexpr float half_a_man = 0.055f;
+    for (const char* kind : {"Garmr", "Bear", "RoachQueen"}) {
+        TestGame game("player; foe at 0.2 use " + std::string(kind));
+        const Ref<Unit> player = game.player(), foe = game.unit("foe");
+        player->MyUnitData->Origin_Max_HP = player->MyUnitData->Current_HP = 100000;
+        player->UpdateStat();
+        foe->isGhost = false;
+        foe->AttackPlayer();
+        game.run(4);
+        EXPECT_GT(std::abs(player->position().x - foe->position().x), foe->MyColl->bounds().halfSize.x + half_a_man) << kind;
+        EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP) << kind;
     }
 }
 

@@ -45,11 +45,17 @@ bool isHere(const Unit& unit) { return unit.MyUnitData->Alive && unit.object().i
 
 float girth(const Unit& unit) { return unit.MyColl ? std::max(0.f, unit.MyColl->size.x / 2 - half_a_person) : 0; }
 
+// The nearest that he lets somebody come, when one of them strikes so far from his middle. Great jaws don't reach whoever stands below them.
+float keepsAway(const Unit& unit, float reach) {
+    const float body = unit.isBigBoy || isEliteOrBoss(unit) ? std::min(girth(unit), reach) : 0;
+    return std::lerp(body, reach, nearest);
+}
+
 // Nobody steps so far that his opponent would follow him: the two would wander off.
 float roomFrom(const Unit& unit, const Unit& other) {
     if (other.MyUnitData->Team == unit.MyUnitData->Team) return from_friends;
     const float othersReach = other.AI_CurrentRange + (other.isPlayer ? girth(unit) : 0);
-    return std::min({from_foes + girth(unit) + girth(other), unit.AI_CurrentRange * nearest, othersReach * nearest});
+    return std::min({from_foes + girth(unit) + girth(other), keepsAway(unit, unit.AI_CurrentRange), keepsAway(unit, othersReach)});
 }
 
 // Where the first rank is full, the second doesn't step back out of reach: it would come again at once.
@@ -74,7 +80,7 @@ void keepOutOfGreatFoes(Unit& player, const std::vector<Ref<Unit>>& present) {
         if (!one || !one->InCombat || girth(*one) < great || !isEliteOrBoss(*one) || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
         const Vec3 from = here - one->position();
         const float breadth = one->MyColl->bounds().halfSize.x;
-        const float within = std::min(breadth + half_a_person, one->AI_CurrentRange * nearest) - std::abs(from.x);
+        const float within = std::min(breadth + half_a_person, keepsAway(*one, one->AI_CurrentRange)) - std::abs(from.x);
         if (one->MyUnitData->Team == player.MyUnitData->Team || within <= 0 || std::abs(from.y) > same_floor) continue;
         const bool goesRight = std::abs(from.x) < breadth / 2 ? player.LookingRight : from.x > 0;
         const float way = std::min(within, push_out * Time::fixedStep) * (goesRight ? 1.f : -1.f);
