@@ -398,7 +398,7 @@ TEST_F(BagScreen, AQuestionIsForgottenWithItsItem) {
     open();
     bag.Destroy();
     EXPECT_TRUE(game.shows("Destroy_PopUp"));
-    game.tap(Key::Down);
+    bag.On_Down();
     EXPECT_FALSE(game.shows("Destroy_PopUp"));
     bag.Open_EnhanceUI();
     bag.OnSortButtonClick_Others();

@@ -128,6 +128,12 @@ TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
     EXPECT_TRUE(isAt("Slot2"));
     game.tap(Key::Right);
     EXPECT_TRUE(isAt("Slot2")) << "nothing beside the question is reached";
+
+    bag.WeaponSlot_Ask_Popup->setOn(false);
+    bag.Destroy_PopUp->setOn(true);
+    game.tap(Key::Down);
+    EXPECT_TRUE(bag.Destroy_PopUp->findBelow("Yes")->get<Button>()->isPointedAt());
+    EXPECT_TRUE(bag.Destroy_PopUp->isOn()) << "and no other thing is chosen behind it";
 }
 
 TEST_F(Keys, TheArrowUpPullsTheLeverInReach) {
