@@ -147,6 +147,8 @@ void InputField::handleKey(Key key) {
         case Key::Backspace: return cut(previousLetter(value, at), at);
         case Key::Delete: return cut(at, nextLetter(value, at));
         case Key::Enter:
+            if (value.empty() && !keepsKeys) return;   // he wants to go on, but something is to be written first
+            return finish();
         case Key::Tab:
         case Key::Escape: return finish();
         default: return;
