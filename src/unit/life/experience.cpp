@@ -47,9 +47,9 @@ std::string shortly(float amount) {
 }
 
 void tell(const Unit& player, float gain) {
-    const Ref<Object> head = player.SpeakBalloonPosition ? player.SpeakBalloonPosition : player.MidPoint;
-    if (FloatingTextManager::instance && Translator::instance && head)
-        FloatingTextManager::instance->DisplayThisText(Translator::instance->EXP->Give_Me_Translation() + " +" + shortly(gain), head->position());
+    // It rises over his head from there. Higher up it would run into the notice that tells what he gets it for.
+    if (FloatingTextManager::instance && Translator::instance && player.MidPoint)
+        FloatingTextManager::instance->DisplayThisText(Translator::instance->EXP->Give_Me_Translation() + " +" + shortly(gain), player.MidPoint->position());
     if (SoundManager::instance) SoundManager::instance->PlayEXPGain();
 }
 
