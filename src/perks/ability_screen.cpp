@@ -198,9 +198,8 @@ void AbilityPanel::ShowDetail() {
 }
 
 void AbilityPanel::Choose_Next(std::string Direction) {
-    std::vector<Ref<Widget>> places;
-    for (Ref<AbilityDisplayer> card : My_ALL_AD) places.push_back(card->get<Widget>());
-    if (const Ref<Widget> next = neighbour(places, Current_AD ? Current_AD->get<Widget>() : nullptr, Direction)) next->get<Button>()->click();
+    const auto always = [](const Ref<AbilityDisplayer>&) { return true; };
+    if (const Ref<AbilityDisplayer> next = neighbour(My_ALL_AD, Current_AD, Direction, always)) next->get<Button>()->click();
 }
 
 // What one most likely means: learn it, then use it. Raising it costs a point that one may want elsewhere.

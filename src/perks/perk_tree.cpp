@@ -243,11 +243,8 @@ void Perk_CharInfo_Manager::On_PerkDisplayer_Click(Ref<PerkDisplayer> ThisPD) {
 }
 
 void Perk_CharInfo_Manager::Choose_Next(std::string Direction) {
-    std::vector<Ref<Widget>> places;
-    for (Ref<PerkDisplayer> button : ALL_PERK_DP)
-        if (button->object().isActive()) places.push_back(button->get<Widget>());
-    const Ref<Widget> next = neighbour(places, Current_PD ? Current_PD->get<Widget>() : nullptr, Direction);
-    if (next) On_PerkDisplayer_Click(next->get<PerkDisplayer>());
+    const auto isShown = [](const Ref<PerkDisplayer>& perk) { return perk->object().isActive(); };
+    if (const Ref<PerkDisplayer> next = neighbour(ALL_PERK_DP, Current_PD, Direction, isShown)) On_PerkDisplayer_Click(next);
 }
 
 void Perk_CharInfo_Manager::Press_Deed() { (Upgrade_Button->object().isOn() ? Upgrade_Button : Learn_Button)->click(); }

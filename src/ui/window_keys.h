@@ -2,6 +2,7 @@
 // As long as a window lets no touch through, the player's unit hears no key.
 #pragma once
 #include "engine/engine.h"
+#include "engine/widgets/widget.h"
 
 // Marks the button by which one leaves a window. Of several in one window, the last that can be pressed counts.
 class WayOut : public Component {};
@@ -19,6 +20,15 @@ public:
 // The place that an arrow key leads to from another: the nearest on that side, in the same row or column if there is one. The first
 // place of all when none is chosen yet.
 Ref<Widget> neighbour(const std::vector<Ref<Widget>>& places, Ref<Widget> from, std::string_view direction);
+
+// The same among the cards of a page, as far as they can be chosen.
+template <class Card, class IsThere> Ref<Card> neighbour(const std::vector<Ref<Card>>& cards, const Ref<Card>& from, std::string_view direction, IsThere isThere) {
+    std::vector<Ref<Widget>> places;
+    for (const Ref<Card>& card : cards)
+        if (isThere(card)) places.push_back(card->template get<Widget>());
+    const Ref<Widget> next = neighbour(places, from ? from->template get<Widget>() : nullptr, direction);
+    return next ? next->get<Card>() : nullptr;
+}
 
 bool keysWentToWindows();
 bool windowIsOpen();             // one that lets no touch through

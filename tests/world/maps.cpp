@@ -1,3 +1,4 @@
+#include "engine/core/lists.h"
 #include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
 #include "tests/support/launch_test.h"
@@ -57,6 +58,23 @@ TEST_F(Maps, OpenAtThePlaceToWhichTheRoomBelongsAndMarkTheQuest) {
     map().OpenMap();
     EXPECT_FALSE(map().QuestButton->interactable);
     EXPECT_FALSE(shows(map().CurrentNode->QuestMarker));
+}
+
+TEST_F(Maps, ArrowKeysLeadToEveryPlace) {
+    for (const Ref<Node>& place : map().AllNodes) game().myData->Revealed_Maps.push_back(place->Contained_Scene_ID);
+    map().OpenMap();
+    std::vector<Ref<Node>> reached = {map().CurrentNode};
+    for (std::size_t i = 0; i < reached.size(); ++i)
+        for (const Key key : {Key::Up, Key::Down, Key::Left, Key::Right}) {
+            map().ThisNodeIsClicked(reached[i]);
+            Input::press(key);
+            world.frame();
+            Input::release(key);
+            world.frame();
+            addOnce(reached, map().CurrentNode);
+        }
+    for (const Ref<Node>& place : map().AllNodes)
+        if (place->IsOnThePage()) EXPECT_TRUE(contains(reached, place)) << place->Contained_Scene_ID;
 }
 
 TEST_F(Maps, SayWhatSpeaksAgainstAJourney) {

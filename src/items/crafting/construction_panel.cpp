@@ -165,11 +165,8 @@ void ConstructionPanel::ThisCBClicked(Ref<ConstructionButton> ThisButton) {
 }
 
 void ConstructionPanel::Choose_Next(std::string Direction) {
-    std::vector<Ref<Widget>> places;
-    for (Ref<ConstructionButton> card : AllMyButtons)
-        if (card->object().isOn()) places.push_back(card->get<Widget>());
-    const Ref<Widget> next = neighbour(places, CurrentCB ? CurrentCB->get<Widget>() : nullptr, Direction);
-    if (next) next->get<ConstructionButton>()->Clicked();
+    const auto isShown = [](const Ref<ConstructionButton>& card) { return card->object().isOn(); };
+    if (const Ref<ConstructionButton> next = neighbour(AllMyButtons, CurrentCB, Direction, isShown)) next->Clicked();
 }
 
 // Whoever is out on an expedition can be looked after at any time.

@@ -75,12 +75,8 @@ void Workbench::Activate() {
 }
 
 void Workbench::Choose_Next(std::string Direction) {
-    std::vector<Ref<Widget>> places;
-    for (Ref<Workbench_TypeSelector> button : ALL_TypeButtons)
-        if (button->MyButton->interactable) places.push_back(button->get<Widget>());
-    const Ref<Workbench_TypeSelector> before = chosen(*this);
-    if (const Ref<Widget> next = neighbour(places, before ? before->get<Widget>() : nullptr, Direction))
-        Current_WorkbenchType = next->get<Workbench_TypeSelector>()->MyType;
+    const auto canBeChosen = [](const Ref<Workbench_TypeSelector>& kind) { return kind->MyButton->interactable; };
+    if (const Ref<Workbench_TypeSelector> next = neighbour(ALL_TypeButtons, chosen(*this), Direction, canBeChosen)) Current_WorkbenchType = next->MyType;
     showChosen(*this);
 }
 

@@ -46,6 +46,7 @@ public:
     void OpenMap();
     void CloseMap();
     void ThisNodeIsClicked(Ref<Node> ThisNode);
+    void Choose_Next(std::string Direction);
     void FocusCurrentlySelectedNode();
     void FocusCurrentQuestNode();
     void Zoom(float Size);

@@ -10,6 +10,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/list_helpers.h"
 #include "ui/ui_manager.h"
+#include "ui/window_keys.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/map/region_map.h"
@@ -122,6 +123,11 @@ void NodeManager::ThisNodeIsClicked(Ref<Node> ThisNode) {
     SelectLight->setOn(true);
     FastTravelButton->setInteractable(ThisNode->Contained_Scene_ID != soFar().Player_Scene_Position);
     tellTrip(*this);
+}
+
+void NodeManager::Choose_Next(std::string Direction) {
+    const auto canBeChosen = [](const Ref<Node>& node) { return node->IsOnThePage() && node->Revealed; };
+    if (const Ref<Node> next = neighbour(AllNodes, CurrentNode, Direction, canBeChosen)) next->get<Button>()->click();
 }
 
 void NodeManager::FocusCurrentlySelectedNode() {
