@@ -186,6 +186,21 @@ TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
     EXPECT_FALSE(raider->object().isActive());
 }
 
+TEST(Remains, OfABeastAreItsMeat) {
+    TestGame game("player; wolf use Wolf at 0.2");
+    const Ref<Unit> wolf = game.unit("wolf");
+    ItemDataManager& items = *ItemDataManager::instance;
+    int meat = 0, medkits = 0;
+    for (int kill = 0; kill < 50; ++kill) {
+        wolf->Inventory = {newItem(items.QueryItem("FreshMeat")), newItem(items.MedKit)};
+        wolf->MyUnitData->AlreadyRemovedByItemDropChance = false;
+        wolf->OnDeathItemRemoval();
+        for (const Shared<Item>& left : wolf->Inventory) ++(left->MyItemData == items.MedKit ? medkits : meat);
+    }
+    EXPECT_EQ(meat, 50);
+    EXPECT_LT(medkits, 25);
+}
+
 TEST(Revival, ComesToTheEssentialOnceItIsQuiet) {
     TestGame game("player; warden at 0.1 team 1; raider at 0.2");
     const Ref<Unit> warden = game.unit("warden"), raider = game.unit("raider");
