@@ -1,4 +1,6 @@
 // What things are worth, in water, and what it costs to make them better.
+#include "items/prices.h"
+
 #include "items/inventory/inventory.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -7,6 +9,7 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 
 #include <cmath>
 
@@ -33,6 +36,8 @@ constexpr float among_merchants = 0.75f, merchants_coat_saves = 0.25f;
 constexpr float least_supply = 0.3f, least_meal = 9;   // for each level of the player; what is cheaper costs so much more
 constexpr float supplies_per_level = 0.03f, repair_kits_per_level = 0.04f;
 constexpr float more_for_chaos = 3, more_for_materials = 3.5f;   // times, on top
+
+constexpr float dressed_to_buy = 0.72f;   // of what they ask now: with all that haggles for him, from one who owes him thanks
 
 constexpr float enhancing_per_level = 350, enhancing_again = 0.66f, young_gear = 0.5f;
 constexpr int young_gear_level = 15;
@@ -112,6 +117,13 @@ float Item::Give_Me_MyPrice(InventoryMOD MOD) {
     if (MOD == InventoryMOD::Sell || MOD == InventoryMOD::Mine) price = offered(*this, price);
     if (MOD == InventoryMOD::Buy) price = asked(*this, price);
     return std::trunc(std::max(price, 1.f));
+}
+
+// Nobody earns by selling what he could buy back, though he may dress anew for that.
+float salePrice(Item& item) {
+    const Unit& player = *thePlayer();
+    const float costs = item.Give_Me_MyPrice(InventoryMOD::Buy) * dressed_to_buy * (wearsMerchantsCoat(player) ? 1 : 1 - merchants_coat_saves);
+    return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), std::max(std::floor(costs), 1.f) / keptOf(player, 1));
 }
 
 float Item::Give_Me_EnhancePrice() {

@@ -5,7 +5,9 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "items/prices.h"
 #include "tests/support/test_game.h"
+#include "unit/stats/water.h"
 
 #include <algorithm>
 
@@ -28,23 +30,36 @@ TEST(Catalogue, EveryItemIsComplete) {
     }
 }
 
-// Whoever sells a thing and buys it back must not earn water by it, whatever he wears and however old he is.
+// Whoever sells a thing and buys it back must not earn water by it, though he dresses anew for each.
 TEST(Catalogue, NothingIsWorthSellingTwice) {
     TestGame game;
     Unit& player = *game.player();
     ItemDataManager& items = *ItemDataManager::instance;
-    const auto coat = std::ranges::find_if(items.ALL_Items, [](Ref<ItemData> item) { return item->MerchantCloth; });
-    ASSERT_NE(coat, items.ALL_Items.end());
-    const Shared<Item> naked = player.Outfit, dressed = newItem(*coat);
-    for (const int level : {1, 10, 40}) {
-        player.MyUnitData->Level = level;
-        for (Ref<ItemData> kind : items.ALL_Items) {
-            const Shared<Item> item = newItem(kind);
-            items.InitializeItem(item, level);
-            player.Outfit = dressed;
-            const float sold = item->Give_Me_MyPrice(InventoryMOD::Sell), bought = item->Give_Me_MyPrice(InventoryMOD::Buy);
-            player.Outfit = naked;
-            if (!kind->isQuestItem) EXPECT_LE(sold, bought) << kind->ID << " at level " << level;
+    const Shared<Item> coat = newItem(items.QueryItem("MerchantCoat")), crown = newItem(items.QueryItem("Crown"));
+    struct Seller { int charisma; bool isHaggler; Shared<Item> coat, crown; float sells, finds; };   // the last two: what prefixes and trinkets add
+    const Seller sellers[] = {{0, false, nullptr, nullptr, 0, 0}, {0, false, nullptr, nullptr, 0, 0.08f}, {200, true, coat, crown, 0, 0}, {200, true, nullptr, crown, 0.3f, 1.3f}, {200, true, coat, crown, 0.3f, 1.3f}};
+    constexpr float buys = 0.3f, thanks = 0.1f;   // three trinkets that haggle; a merchant who was saved
+    const float sellRatio = player.Current_SellRatio, buyRatio = player.Current_BuyRatio, kept = player.Current_WaterGainRatio;
+    for (const Seller& seller : sellers)
+        for (const int level : {1, 10, 40}) {
+            player.MyUnitData->Level = level;
+            player.MyUnitData->Charisma = seller.charisma;
+            player.isMerchant = seller.isHaggler;
+            for (Ref<ItemData> kind : items.ALL_Items) {
+                if (kind->isQuestItem) continue;
+                const Shared<Item> item = newItem(kind);
+                items.InitializeItem(item, level);
+                player.Outfit = seller.coat;
+                player.Helmat = seller.crown;
+                player.Current_SellRatio = sellRatio + seller.sells;
+                player.Current_WaterGainRatio = kept + seller.finds;
+                player.Current_BuyRatio = buyRatio;
+                const float sold = keptOf(player, salePrice(*item));
+                player.Outfit = coat;
+                player.Current_BuyRatio = (buyRatio - buys) * (1 - thanks);
+                const float bought = item->Give_Me_MyPrice(InventoryMOD::Buy);
+                EXPECT_LE(sold, bought + 0.01f) << kind->ID << " at level " << level << ", by seller " << &seller - sellers;
+            }
         }
-    }
+    player.Outfit = player.Helmat = nullptr;
 }

@@ -17,6 +17,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "items/prices.h"
 #include "ui/audio/at_camera.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/ui_manager.h"
@@ -57,7 +58,7 @@ void learn(Unit& reader, const Shared<Item>& blueprint) {
     reader.Remove_0_Stack_Item_From_Inventory();
 }
 
-float scrapWorth(Item& item) { return item.Give_Me_MyPrice(InventoryMOD::Sell) * scrap_share * static_cast<float>(item.Stack); }
+float scrapWorth(Item& item) { return salePrice(item) * scrap_share * static_cast<float>(item.Stack); }
 
 struct Material {
     int CraftingNeeds::* need;

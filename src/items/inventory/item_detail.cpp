@@ -12,6 +12,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/prefixes.h"
+#include "items/prices.h"
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
@@ -152,9 +153,8 @@ std::string roundsFor(const ItemData& weapon, const Unit& holder) {
 
 // What he has himself is worth what he would get for it.
 std::string priceLine(Item& item, InventoryMOD mode) {
-    const float price = item.Give_Me_MyPrice(mode);
     const bool isHis = mode == InventoryMOD::Sell || mode == InventoryMOD::Mine;
-    const std::string water = isHis ? playerKeeps(price) : std::to_string(Numbers::cut(price));
+    const std::string water = isHis ? playerKeeps(salePrice(item)) : std::to_string(Numbers::cut(item.Give_Me_MyPrice(mode)));
     return join({point, say(mode == InventoryMOD::Sell ? &T::Price_Sell : &T::Price), " : ", coloured(water, colours().Money_Color)});
 }
 

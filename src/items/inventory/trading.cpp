@@ -11,6 +11,7 @@
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/prices.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -62,7 +63,7 @@ void sell(Inventory& bag, int count, bool announced) {
     const Shared<Item> item = bag.Selected();
     const Ref<Unit> merchant = UIManager::instance->Current_ConvTarget_Unit;
     if (!item || !merchant || item->MyItemData->isQuestItem || count < 1 || count > item->Stack) return bag.CloseWindows();
-    thePlayer()->GainWater(item->Give_Me_MyPrice(InventoryMOD::Sell) * static_cast<float>(count), announced);
+    thePlayer()->GainWater(salePrice(*item) * static_cast<float>(count), announced);
     handOver(*thePlayer(), *merchant, item, count);
     finishTrade(bag);
 }
@@ -153,12 +154,12 @@ void Inventory::Sell() {
         return Calculate_Stack_TotalSell_Price();
     }
     if (FastSellTogger->value()) return ReallySell();
-    ask(Sell_PopUp, Sell_Text, Translator::instance->SellMessage, playerKeeps(item->Give_Me_MyPrice(InventoryMOD::Sell)));
+    ask(Sell_PopUp, Sell_Text, Translator::instance->SellMessage, playerKeeps(salePrice(*item)));
 }
 
 void Inventory::Calculate_Stack_TotalSell_Price() {
     if (const Shared<Item> item = Selected())
-        Final_Price_Sell->setText(playerKeeps(item->Give_Me_MyPrice(InventoryMOD::Sell) * static_cast<float>(Current_Sell_StackNum)));
+        Final_Price_Sell->setText(playerKeeps(salePrice(*item) * static_cast<float>(Current_Sell_StackNum)));
 }
 
 void Inventory::On_Num_Change_Sell() {
