@@ -126,6 +126,13 @@ TEST(Places, RememberTheirSpawnersAndStoryTriggers) {
     });
 }
 
+// The arrow switches on whatever it points at: a thing that works once would work again.
+TEST(Places, PointAtNothingThatIsUsedUp) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Object> mark : loader.QuestMarkers) EXPECT_FALSE(mark->get<Interactable>() || mark->get<Trigger>()) << mark->name() << " wants a mark beside it";
+    });
+}
+
 // It may be captives in a cage: its lock has the same button as any lever, and nobody opens it while a mine goes off.
 TEST(Places, HaveRoomForAnErrand) {
     constexpr float half_a_lock = 0.25f, blast = 0.4f;
