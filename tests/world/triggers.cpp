@@ -42,7 +42,7 @@ TEST(Triggers, FireForThePlayerAlone) {
     EXPECT_TRUE(game.lampIsOn());
 }
 
-TEST(Triggers, WaitForTheEndOfTheFight) {
+TEST(Triggers, WaitForTheEndOfAFightAndOfATalk) {
     GameWithTrigger game;
     game.step().OnlyInPiece = true;
     game.player()->InCombat = true;
@@ -50,6 +50,10 @@ TEST(Triggers, WaitForTheEndOfTheFight) {
     game.run(1);
     EXPECT_FALSE(game.lampIsOn());
     game.player()->InCombat = false;
+    game.manager().PlayerIsTalking = true;
+    game.run(1);
+    EXPECT_FALSE(game.lampIsOn());
+    game.manager().PlayerIsTalking = false;
     game.run(0.6);
     EXPECT_TRUE(game.lampIsOn());
 }

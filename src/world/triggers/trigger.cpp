@@ -123,7 +123,8 @@ Routine Trigger::WaitAndInvoke() {
     Invoke();
 }
 
+// Nor does it cut off a talk, whose end would never come.
 Routine Trigger::CombatCheck() {
-    co_await until([] { return !thePlayer()->InCombat; }, seconds(between_slow_looks));
+    co_await until([] { return isQuiet() && !thePlayer()->InCombat; }, seconds(between_slow_looks));
     Fire();
 }
