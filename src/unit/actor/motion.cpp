@@ -31,6 +31,7 @@ constexpr float push_speed = 1.35f;          // of clips that throw the body for
 
 // the look for ground below the feet
 constexpr float ground_depth = 0.01f, ground_radius = 0.02f;
+constexpr float below_every_floor = -20;
 constexpr double player_ground_seconds = 0.25, other_ground_seconds = 0.5, still_ground_seconds = 3;
 
 // the player's steps while time is slowed
@@ -46,6 +47,12 @@ bool hasArrived(const Unit& unit) {
     return unit.CurrentState == UnitState::Moving && std::abs(there - unit.position().x) <= goal.reach;
 }
 
+// Thrown out of the world, he would fall for ever, and nobody could fight on.
+void bringBack(Unit& unit, Vec3 place) {
+    unit.object().setPosition(place);
+    unit.MyRB->setVelocity({});
+}
+
 Vec3 mirrored(Vec3 scale) { return {-scale.x, scale.y, scale.z}; }
 
 }  // namespace
@@ -57,6 +64,7 @@ void Unit::onFixedStep() {
     if (hasArrived(*this)) Stop();   // until the AI's next step a fast one would run past it, and back, for ever
     UP_Movement();
     takeElbowRoom(*this);
+    if (!isPlayer && Current_Target && position().y < below_every_floor) bringBack(*this, thePlayer()->position());
 }
 
 void Unit::UP_Movement() {
@@ -247,6 +255,7 @@ void Unit::StartGroundedCheckLoop() {
 
 Routine Unit::GroundedCheckLoop() {
     FlagUp up(GroundedCheckLoop_Running);
+    Vec3 lastGround = position();
     for (bool firstLook = true; MyUnitData->Alive; firstLook = false) {
         const Vec2 feet = position().xy();
         if (feet.y != RecentY || firstLook) {
@@ -255,6 +264,8 @@ Routine Unit::GroundedCheckLoop() {
         } else if (!isPlayer) {
             co_await seconds(still_ground_seconds);
         }
+        if (Grounded) lastGround = position();
+        else if (position().y < below_every_floor) bringBack(*this, lastGround);
         co_await seconds(isPlayer ? player_ground_seconds : other_ground_seconds);
     }
 }

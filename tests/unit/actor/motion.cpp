@@ -49,6 +49,15 @@ struct Walking : testing::Test {
 
 }  // namespace
 
+TEST_F(Walking, WhoeverIsThrownOutOfTheWorldStandsAgainWhereHeLastHadGround) {
+    player->StartGroundedCheckLoop();
+    world.run(0.5);
+    player->object().setPosition(Vec2{30, 2});
+    world.run(5);
+    EXPECT_NEAR(x(), 0, 0.01);
+    EXPECT_NEAR(player->position().y, 0, 0.05);
+}
+
 TEST_F(Walking, FollowsTheStickUpToTheWall) {
     stick->setAxis({1, 0});
     world.run(0.5);
