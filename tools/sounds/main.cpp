@@ -1,4 +1,5 @@
-// make_sounds RECIPES FOLDER: makes the game's sounds from their recipes.
+// make_sounds RECIPES FOLDER SOURCE...: makes the game's sounds from their recipes. Each is made again when its recipe changes, or one of
+// the sources, which say how a recipe becomes a sound.
 #include "render.h"
 #include "shelf.h"
 
@@ -81,14 +82,14 @@ bool make(const std::vector<Order>& orders, const std::vector<Recipe>& recipes, 
 }  // namespace
 
 int main(int count, char** arguments) {
-    if (count != 3) {
-        std::cerr << "usage: make_sounds RECIPES FOLDER\n";
+    if (count < 4) {
+        std::cerr << "usage: make_sounds RECIPES FOLDER SOURCE...\n";
         return 2;
     }
     try {
         const std::vector<Recipe> recipes = readRecipes(arguments[1]);
         refuseNamesakes(recipes);
-        Shelf shelf;
+        Shelf shelf({arguments + 3, arguments + count});
         std::vector<Order> orders;
         std::vector<std::string> places;
         for (const Recipe& recipe : recipes) {

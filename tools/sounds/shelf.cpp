@@ -6,9 +6,9 @@
 
 #include <chrono>
 #include <fstream>
-#include <iterator>
 #include <set>
 #include <sstream>
+#include <stdexcept>
 
 namespace fs = std::filesystem;
 
@@ -25,18 +25,31 @@ fs::path shelfFolder() {
 
 std::size_t sumOf(const std::string& text) { return std::hash<std::string>{}(text); }
 
+// Without what no sound hears: includes, empty lines, and comments that have a line of their own.
+std::string codeOf(const fs::path& source) {
+    std::ifstream in(source);
+    if (!in) throw std::runtime_error("can't read " + source.string());
+    std::string code;
+    for (std::string line; std::getline(in, line);) {
+        const std::size_t first = line.find_first_not_of(' ');
+        if (first != line.npos && line[first] != '#' && line.compare(first, 2, "//") != 0) code += line + '\n';
+    }
+    return code;
+}
+
 }  // namespace
 
-Shelf::Shelf() : shelf_(shelfFolder()) {
+Shelf::Shelf(const std::vector<fs::path>& sources) : shelf_(shelfFolder()) {
     fs::create_directories(shelf_);
     flock(open((shelf_ / "lock").c_str(), O_CREAT | O_RDWR, 0666), LOCK_EX);   // until this program ends
-    std::ifstream program("/proc/self/exe", std::ios::binary);
-    program_ = sumOf({std::istreambuf_iterator<char>(program), {}});
+    std::string craft;
+    for (const fs::path& source : sources) craft += codeOf(source);
+    craft_ = sumOf(craft);
 }
 
 std::string Shelf::placeOf(const std::string& recipe) const {
     std::ostringstream place;
-    place << std::hex << program_ << '-' << sumOf(recipe);
+    place << std::hex << craft_ << '-' << sumOf(recipe);
     return place.str();
 }
 

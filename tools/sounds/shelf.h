@@ -7,9 +7,10 @@
 
 class Shelf {
 public:
-    Shelf();    // waits until no other checkout is making sounds: they are likely the same
+    // Waits until no other checkout is making sounds: they are likely the same. These files say how a recipe becomes a sound.
+    explicit Shelf(const std::vector<std::filesystem::path>& sources);
 
-    std::string placeOf(const std::string& recipe) const;   // goes by the recipe and this program
+    std::string placeOf(const std::string& recipe) const;   // goes by the recipe, and by what makes a sound of it
     bool has(const std::string& place) const;
     void fill(const std::string& place, const std::function<void(const std::filesystem::path& folder)>& make) const;
 
@@ -18,5 +19,5 @@ public:
 
 private:
     std::filesystem::path shelf_;
-    std::size_t program_ = 0;   // the sum of what makes the sounds
+    std::size_t craft_ = 0;   // the sum of what makes the sounds
 };
