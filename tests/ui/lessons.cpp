@@ -1,4 +1,6 @@
 // The first lessons: they wait for their moment, and for the player.
+#include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
@@ -65,6 +67,7 @@ TEST(Lessons, AskOnlyForWeaponsThatAreInTheBag) {
 
 TEST(Lessons, WhoeverClosesTheMenuIsShownItAgain) {
     LessonGame game;
+    soFar().InGameMenu_Companion_Unlocked = true;
     teachTheBag(game.teacher());
     game.run(0.1);
     for (const bool looksIntoTheBag : {false, true}) {
@@ -72,6 +75,7 @@ TEST(Lessons, WhoeverClosesTheMenuIsShownItAgain) {
         game.press("Menu_Button");
         EXPECT_FALSE(game.pointsAt("Tutorial4_Arrow"));
         EXPECT_TRUE(game.pointsAt("Tutorial5_Arrow"));
+        for (const char* button : {"CompanionButton", "Close"}) game.press(button);   // another page is no reason to give up
         game.press(looksIntoTheBag ? "BagButton" : "Resume");
     }
     EXPECT_TRUE(game.pointsAt("Tutorial5_2_Arrow")) << "he carries none of the weapons that it asks for";

@@ -97,7 +97,7 @@ Routine teachTheBag(Component& owner) {
     while (!hasOpenedBag()) {   // whoever closes the menu again is shown it once more
         co_await finished(teach(owner, ui.Tutorial4_Arrow, hasOpenedMenu));
         ui.Tutorial5_Arrow->setOn(true);
-        co_await until([] { return hasOpenedBag() || !hasOpenedMenu(); });
+        co_await until([] { return hasOpenedBag() || !windowIsOpen(); });   // he may look at another page first
     }
 
     // Nobody leaves the bag unarmed.
