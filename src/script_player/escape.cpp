@@ -6,7 +6,7 @@
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
-#include "ui/window_keys.h"
+#include "script_player/taps.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
@@ -25,11 +25,6 @@ bool isAway() {
     return !thePlayer()->object().isActive() || (!thePlayer()->MyUnitData->Alive && Widgets::findShown("YOU_DIED")) || Widgets::findShown("MainMenu");
 }
 
-void closeWindow() {
-    for (const Ref<WayOut>& one : Scenes::findAll<WayOut>())
-        if (one->object().isActive() && Widgets::press(one->object().name())) return;
-}
-
 // At the end of a chapter one chest opens, then the way on, and before that he may be asked something.
 void takeReward() {
     if (!Widgets::press("Continue") && !Widgets::press("Box")) closeWindow();
@@ -44,7 +39,6 @@ public:
         if (now > patience) throw std::runtime_error("he doesn't get away." + tried_);
         const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
         if (isAsked && !answers_) deed_ = nullptr;   // on his way he would always say the same
-        if (learns_ && !place_->Tutoring) deed_ = nullptr, learns_ = false;
         if (deed_) return carryOn(now), false;
         answers_ = isAsked;
         if (now - touched_ < between_touches) return false;
@@ -52,7 +46,7 @@ public:
         if (loads_) load();
         else if (isAsked) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
         else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
-        else if (place_->Tutoring) learns_ = true, begin(ScriptVerb::deed("learn"), now);
+        else if (isTaught()) begin(ScriptVerb::deed("learn"), now);
         else if (Widgets::findShown("MyMSS")) takeReward();
         else if (!Widgets::find("Menu_Button")) closeWindow();
         else takeNextWay(now);
@@ -60,6 +54,7 @@ public:
     }
 
 private:
+    bool isTaught() const { return place_->Tutoring || Widgets::findShown("Tutorial6_Arrow"); }   // the last lesson comes when he has his buttons again
     static bool hasArrived() { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; }
     void begin(ScriptDeed deed, double now) {
         deed_ = std::move(deed);
@@ -104,7 +99,7 @@ private:
     double touched_ = 0, began_ = 0;
     std::size_t next_ = 0;
     int answered_ = 0;
-    bool answers_ = false, learns_ = false, loads_ = false, hasLoaded_ = false;
+    bool answers_ = false, loads_ = false, hasLoaded_ = false;
     std::string tried_;
 };
 ScriptDeed leave(const std::string&, const std::string&) { return Leave(); }

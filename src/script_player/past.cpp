@@ -26,6 +26,7 @@
 #include "engine/numbers/dates.h"
 #include "engine/numbers/text.h"
 #include "engine/program/script.h"
+#include "items/crafting/materials.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -256,13 +257,6 @@ ScriptDeed listen(const std::string&, const std::string&) {
     };
 }
 
-int medicine() {
-    int count = 0;
-    for (const Shared<Item>& item : thePlayer()->Inventory)
-        if (item->MyItemData->ID == "MedKit") count += item->Stack;
-    return count;
-}
-
 // "FireAxe 12": its kind and level.
 std::string inFigures(const Shared<Item>& gear) { return gear && gear->MyItemData ? gear->MyItemData->ID + " " + std::to_string(gear->ItemLevel) : "nothing"; }
 
@@ -272,7 +266,7 @@ ScriptDeed tell(const std::string& when, const std::string&) {
         std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, " << std::lround(record.Current_HP) << " of "
                   << std::lround(thePlayer()->Current_Max_HP) << " health, "
                   << inFigures(thePlayer()->CurrentWeapon) << " in hand, " << inFigures(thePlayer()->Outfit) << " and " << inFigures(thePlayer()->Helmat) << " on, "
-                  << (thePlayer()->Current_Companion ? thePlayer()->MyUnitData->Current_Companion_ID : "nobody") << " along, " << medicine() << " medkits, "
+                  << (thePlayer()->Current_Companion ? thePlayer()->MyUnitData->Current_Companion_ID : "nobody") << " along, " << carriedBy(*thePlayer(), ItemDataManager::instance->MedKit) << " medkits, "
                   << Numbers::hoursMinutesSeconds(soFar().Game_Played_Time_Sec) << " played\n";
         return true;
     };

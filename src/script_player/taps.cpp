@@ -1,12 +1,15 @@
 #include "script_player/taps.h"
 
+#include "engine/core/scenes.h"
 #include "engine/widgets/widgets.h"
+#include "ui/window_keys.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace {
 
-constexpr double between_taps = 0.25, a_moment = 0.6, patience = 4;   // seconds
+constexpr double a_moment = 0.6, patience = 4;   // seconds
 
 }  // namespace
 
@@ -25,6 +28,12 @@ engine::ScriptDeed tapped(Taps all) {
         since = now;
         return false;
     };
+}
+
+bool closeWindow() {
+    return std::ranges::any_of(engine::Scenes::findAll<WayOut>(), [](const engine::Ref<WayOut>& one) {
+        return one->object().isActive() && engine::Widgets::press(one->object().name());
+    });
 }
 
 engine::ScriptDeed inTurn(DeedsInTurn deeds) {

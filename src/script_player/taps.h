@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+constexpr double between_taps = 0.25;   // seconds: a tap lasts 0.15
+
 struct Tap {
     std::string button;
     bool ifItShows = false;
@@ -13,6 +15,7 @@ struct Tap {
 };
 using Taps = std::vector<Tap>;
 engine::ScriptDeed tapped(Taps all);   // each as soon as it can be pressed
+bool closeWindow();                    // by its way out; false when none can be pressed
 
 // Each begins when its turn comes: what he did before may have changed what there is to do.
 using DeedsInTurn = std::vector<std::function<engine::ScriptDeed()>>;

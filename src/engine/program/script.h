@@ -10,7 +10,7 @@
 //     buttons                            logs what can be pressed now, and what stands on it
 //     frames 30                          from here on as on a slow machine, in frames a second
 //
-// The game adds what its player does without thinking; see script_player/player.cpp.
+// The game adds what its player does without thinking; see script_player.
 #pragma once
 #include <functional>
 #include <string>

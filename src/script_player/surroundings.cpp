@@ -1,0 +1,57 @@
+#include "script_player/surroundings.h"
+
+#include "combat/deeds.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
+#include "engine/widgets/widgets.h"
+#include "unit/actor/radar.h"
+#include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
+#include "unit/stats/unit_data.h"
+#include "world/triggers/interactable.h"
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+namespace {
+
+// A blast moves the dead, but not their spoils.
+Ref<Object> himOrHisSpoils(Unit& one) { return !one.MyUnitData->Alive && one.Lootable && one.LootBox ? &one.LootBox->object() : &one.object(); }
+
+}  // namespace
+
+bool steer(float way) { return Widgets::set("Controller_Joy", way > 0 ? "1 0" : way < 0 ? "-1 0" : "0 0"); }
+
+Ref<Object> thingNamed(const std::string& name) {
+    const Ref<SceneLoader> place = SceneLoader::instance;
+    if (!place) return nullptr;
+    if (const Ref<Unit> unit = place->GetActorViaID(name)) return himOrHisSpoils(*unit);
+    for (Ref<Unit> body : place->object().allBelow<Unit>())   // the dead are no actors any more
+        if (body->MyUnitData && !body->MyUnitData->Alive && body->MyUnitData->Unique_ID == name) return himOrHisSpoils(*body);
+    if (const Ref<Object> there = place->object().find(name)) return there;   // "Cellar/WayBack", where there are several
+    const Ref<Object> below = place->object().findBelow(name);
+    return below ? below : Scenes::find(name);
+}
+
+Ref<Unit> nearestEnemy(const Unit& player, float sight) {
+    const auto far = [&](Ref<Unit> one) { return distance(*one, player); };
+    Ref<Unit> nearest;
+    if (!SceneLoader::instance) return nearest;   // he is on his way to the next place
+    for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
+        if (!one || !one->object().isActive() || !one->MyUnitData->Alive || one->isGhost || one->isDummy || one->isDecoUnit) continue;
+        if (std::abs(one->position().y - player.position().y) > out_of_reach) continue;
+        const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < sight;
+        if (!isEnemy && std::ranges::count(player.MyRadar->Enemy, one) == 0) continue;
+        if (!nearest || far(one) < far(nearest)) nearest = one;
+    }
+    return nearest;
+}
+
+bool hasArrived(double waited) {
+    if (waited > patience) throw std::runtime_error("he doesn't arrive");
+    const Ref<SceneLoader> place = SceneLoader::instance;
+    return place && place->SceneLoadingCompleted_After && (Widgets::findShown("Menu_Button") || GameManager::instance->PlayerIsTalking);
+}
+
+bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
