@@ -139,26 +139,27 @@ TEST(King, AsksNobodyForASecondKnee) {
 }
 
 TEST(King, HisExecutionerMindsOnlyThePrisonersAndNobodyMindsHim) {
-    ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5; friend at 1.5 team 1");
+    ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5; friend at 1.5 team 1; servant at 1.7 team 1");
     game.player()->Current_Companion = game.unit("friend");
+    game.unit("servant")->Master_To_Defend = game.player();
     game.add(R"(
         - Script
             KingScript  THE_KING = king, Prisoner1 = baker, Executioner = hangman
     )");
     KingScript& script = *game.get<KingScript>("Script");
     const float before = game.player()->MyUnitData->Current_HP;
-    for (const char* name : {"baker", "hangman", "friend"}) {
+    for (const char* name : {"baker", "hangman", "friend", "servant"}) {
         game.unit(name)->MyAI = AI::Zombie;
         game.unit(name)->Reboot_AI();
     }
-    for (const char* name : {"baker", "friend"}) game.unit(name)->AttackThisUnit(game.unit("hangman"));
+    for (const char* name : {"baker", "friend", "servant"}) game.unit(name)->AttackThisUnit(game.unit("hangman"));
     game.unit("hangman")->AttackPlayer();
     script.ReadyThePrisoners();
     script.StartShooting();
     game.run(12);
     EXPECT_EQ(game.player()->MyUnitData->Current_HP, before);
     EXPECT_FLOAT_EQ(game.unit("baker")->position().x, 3) << "who stands on a scaffold doesn't brawl";
-    EXPECT_LT(game.unit("friend")->position().x, 0) << "whoever stands in the way would save them all";
+    for (const char* name : {"friend", "servant"}) EXPECT_LT(game.unit(name)->position().x, 0) << "whoever stands in the way would save them all";
     EXPECT_FLOAT_EQ(game.unit("hangman")->MyUnitData->Current_HP, game.unit("hangman")->Current_Max_HP);
 }
 

@@ -40,16 +40,19 @@ void saveOne(KingScript& court, Ref<Unit>& prisoner) {
     court.ExecutionCinematic->Activate();
 }
 
-// The player's companion would stand in the way of the shots, or fell the executioner, and all three would live.
-Ref<Unit> holdCompanionBack(const Unit& executioner) {
-    const Unit& player = *thePlayer();
-    const Ref<Unit> companion = player.Current_Companion;
-    if (!companion || !isInPlay(companion)) return nullptr;
-    const float aside = player.position().x > executioner.position().x ? beside_the_player : -beside_the_player;
-    companion->object().setPosition(player.position() + Vec3{aside, 0, 0});
-    companion->Stop_AI();
-    companion->AE_ForceIdle();
-    return companion;
+// Whoever serves the player would stand in the way of the shots, or fell the executioner, and all three would live.
+std::vector<Ref<Unit>> holdCompanyBack(const Unit& executioner) {
+    const Ref<Unit> player = thePlayer();
+    const float aside = player->position().x > executioner.position().x ? beside_the_player : -beside_the_player;
+    std::vector<Ref<Unit>> company;
+    for (const Ref<Unit>& one : SceneLoader::instance->Active_Units) {
+        if (!isInPlay(one) || (one != player->Current_Companion && one->Master_To_Defend != player)) continue;
+        one->object().setPosition(player->position() + Vec3{aside, 0, 0});
+        one->Stop_AI();
+        one->AE_ForceIdle();
+        company.push_back(one);
+    }
+    return company;
 }
 
 }  // namespace
@@ -151,14 +154,15 @@ void KingScript::StartShooting() {
 Routine KingScript::Attackf() {
     co_await nextFrame();   // the talk that just ended looks back at the player
     if (ExecutionView && !IsAFight) CameraManager::instance->FocusThisTransform(ExecutionView);
-    const Ref<Unit> companion = IsAFight ? nullptr : holdCompanionBack(*Executioner);
+    const std::vector<Ref<Unit>> company = IsAFight ? std::vector<Ref<Unit>>{} : holdCompanyBack(*Executioner);
     for (int shots = 0; shots < most_shots && !GameManager::instance->ALL_Dead_Check(PrisonersToExecute); ++shots) {
         const auto next = std::ranges::find_if(PrisonersToExecute, isInPlay);
         if (next != PrisonersToExecute.end()) Executioner->LookAtThisUnit(*next);
         Executioner->Attack();
         co_await seconds(between_shots);
     }
-    if (companion) companion->Start_AI();
+    for (const Ref<Unit>& one : company)
+        if (isInPlay(one)) one->Start_AI();
     if (!IsAFight) {
         Executioner->MakeThisUnit_isGhost_True();
     } else if (isInPlay(Executioner)) {
