@@ -172,6 +172,16 @@ TEST_F(Mixing, HoldsDownWhatIsTooLoudTogether) {
     EXPECT_LT(greatestStep(heard), 0.03f);   // held down, not cut off
 }
 
+TEST_F(Mixing, TakesBackHalfOfWhatGoesOnBeingTooLoud) {
+    const auto voice = play(0.1f);
+    voice->loops = true;
+    for (int second = 0; second < 3; ++second) EXPECT_NEAR(loudest(hear()), 0.1f, 0.002f);
+    voice->volume = 0.8f;   // 16 decibels too much
+    EXPECT_GT(loudest(hear()), 0.7f) << "what is loud for a moment keeps its force";
+    for (int second = 0; second < 5; ++second) hear();
+    EXPECT_NEAR(loudest(hear()), 0.32f, 0.02f);
+}
+
 TEST_F(Mixing, EndsWithoutAClick) {
     const auto voice = play(0.8f);
     hear();

@@ -12,6 +12,8 @@ namespace {
 constexpr float glide = 0.25f;           // of the way to a new volume in each block: some 10 ms
 constexpr float silence = 0.0005f;
 constexpr float muffled_share = 0.08f;   // of each new sample that passes: only what is low gets through
+constexpr float crowded = 0.0158f;      // 18 decibels below the end, as power: a fight of a few stays below it
+constexpr float gets_used = 0.003f;     // of the way to how loud it is now in each block: about a second
 constexpr float loudest = 0.89f;         // one decibel below the end: a converter swings higher than the samples it is given
 constexpr float recovery = 1.004f;       // of the limiter in each block: 12 decibels a second
 
@@ -36,6 +38,7 @@ void Mixer::mix(std::span<float> stereo) {
         for (const auto& voice : voices_)
             if (!voice->hasEnded) play(*voice, sum);
         shape(sum);
+        calm(sum);
         limit(sum, stereo.data() + at);
     }
 }
@@ -86,6 +89,16 @@ void Mixer::shape(Block& sum) {
         low += (sample - low) * muffled_share;
         sum[i] = muffles ? low : sample;
     }
+}
+
+// Forty people who shoot are no louder than one at any moment that the limiter sees, but on and on. Half of what is too much for a
+// second is taken back, slowly enough for each shot to keep its force.
+void Mixer::calm(Block& sum) {
+    float power = 0;
+    for (const float sample : sum) power += sample * sample / block;
+    power_ += (power - power_) * gets_used;
+    const float from = std::exchange(calmed_, power_ > crowded ? std::pow(crowded / power_, 0.25f) : 1);
+    for (int i = 0; i < 2 * block; ++i) sum[i] *= from + (calmed_ - from) * static_cast<float>(i) / (2 * block);
 }
 
 // The volume between two blocks is low enough for the louder of them, so that nothing in either is too loud.

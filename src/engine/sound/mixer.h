@@ -1,5 +1,5 @@
-// Mixer: adds up all that plays to what is heard. Volumes glide, since a wave that is cut off clicks, and a limiter holds down
-// what together would be louder than a loudspeaker can be.
+// Mixer: adds up all that plays to what is heard. Volumes glide, since a wave that is cut off clicks, a limiter holds down what
+// together would be louder than a loudspeaker can be, and what stays loud is made a little quieter: ears tire.
 #pragma once
 #include <atomic>
 #include <cstdint>
@@ -44,11 +44,13 @@ private:
     void play(Voice& voice, Block& into) const;
     void playTrack(Voice& voice, Block& into, float from, float to) const;
     void shape(Block& sum);
+    void calm(Block& sum);
     void limit(const Block& sum, float* to);
 
     std::mutex voicesInUse_;
     std::vector<std::shared_ptr<Voice>> voices_;
     float reachedGain_ = 0, low_[2] = {};
+    float power_ = 0, calmed_ = 1;         // over the last second, and what is left of it
     Block ahead_ = {};                     // heard one block late, so that the limiter sees what comes
     float limitAhead_ = 1, limited_ = 1;
 };
