@@ -1,9 +1,12 @@
 #include "engine/widgets/hands_private.h"
 
+#include <algorithm>
+
 namespace engine {
 
 namespace {
 constexpr Color tint_of_the_unusable{0.55f, 0.55f, 0.55f, 0.7f};
+constexpr float most_growth = 6;   // pixels: under the mouse a broad row would jump, and be cut off by its list
 }
 
 Color Control::tint() const { return interactable ? Color{} : tint_of_the_unusable; }
@@ -16,7 +19,8 @@ Color Button::tint() const { return isPressed() ? pressedTint : Control::tint();
 
 float Button::scale() const {
     if (isPressed()) return pressedScale;
-    return isPointedAt() ? pointedAtScale : 1;
+    if (!isPointedAt()) return 1;
+    return std::min(pointedAtScale, 1 + most_growth / std::max(1.f, widget().width()));
 }
 
 void Button::click() {
