@@ -305,8 +305,34 @@ TEST_F(BagScreen, NobodyWearsTwoShields) {
     open();
     select(lid);
     bag.Equip();
+    bag.Compare_Equip();
     EXPECT_EQ(lid->Equiped_Slot, EquipedSlot::Shield);
     EXPECT_EQ(worn->Equiped_Slot, EquipedSlot::None);
+}
+
+TEST_F(BagScreen, NobodyChangesHisClothesInAFight) {
+    const Shared<Item> bow = give(player, "WoodenBow");
+    struct Piece { Shared<Item> worn, fresh; EquipedSlot slot; };
+    const Piece pieces[] = {{give(player, "LeatherJacket"), give(player, "TravellerClothes"), EquipedSlot::Outfit},
+                            {give(player, "SteelHelmet"), give(player, "PoliceCap"), EquipedSlot::Helmat},
+                            {give(player, "WoodenShield"), give(player, "PotLid"), EquipedSlot::Shield}};
+    bow->Equiped_Slot = EquipedSlot::Weapon_0;
+    for (const Piece& piece : pieces) piece.worn->Equiped_Slot = piece.slot;
+    player.EquipGear();
+    player.Current_Companion = &other;
+    player.InCombat = true;
+    open();
+    for (const auto takeOff : {&Inventory::Unequip, &Inventory::TransferToCurrentCompanion, &Inventory::Equip})
+        for (const Piece& piece : pieces) {
+            select(takeOff == &Inventory::Equip ? piece.fresh : piece.worn);
+            (bag.*takeOff)();
+            EXPECT_FALSE(game.shows("CompareInterface"));
+            EXPECT_EQ(piece.worn->Equiped_Slot, piece.slot);
+            EXPECT_EQ(piece.fresh->Equiped_Slot, EquipedSlot::None);
+        }
+    select(bow);
+    bag.Unequip();
+    EXPECT_EQ(bow->Equiped_Slot, EquipedSlot::None) << "a weapon may be laid down";
 }
 
 TEST_F(BagScreen, AWeaponGoesIntoTheHandThatIsChosen) {
