@@ -278,6 +278,33 @@ TEST_F(BagScreen, QuestItemsAreNeitherSoldNorScrapped) {
     machete->MyItemData->isQuestItem = false;
 }
 
+// A thing moves up into the place of the last one, under a finger that is still tapping.
+TEST_F(BagScreen, OneTapTooManyDoesNothingToTheNextThing) {
+    struct Deed { const char* button; Ref<Toggle> withoutAsking; const char* kind; InventoryMOD mode; };
+    const Deed deeds[] = {{"Button_Use", nullptr, "CleanWater", InventoryMOD::Mine},
+                          {"Scrap", bag.FastDisassembleToggler, "Machete", InventoryMOD::Mine},
+                          {"ThrowAway", bag.FastDestroyToggler, "CleanWater", InventoryMOD::Mine},
+                          {"SellButton", bag.FastSellTogger, "Machete", InventoryMOD::Sell}};
+    for (const Deed& deed : deeds) {
+        player.Inventory.clear();
+        for (int i = 0; i < 3; ++i) player.Inventory.push_back(newItem(ItemDataManager::instance->QueryItem(deed.kind)));
+        if (deed.withoutAsking) deed.withoutAsking->setValue(true);
+        const auto left = [&] { return count(player, deed.kind); };
+        open(player, deed.mode);
+        select(player.Inventory.front());
+        game.press(deed.button);
+        EXPECT_EQ(left(), 2) << deed.button;
+        EXPECT_FALSE(Widgets::press(deed.button)) << deed.button;
+        select(player.Inventory.front());   // whoever chooses it means it
+        game.press(deed.button);
+        EXPECT_EQ(left(), 1) << deed.button;
+        game.run(1);
+        game.press(deed.button);
+        EXPECT_EQ(left(), 0) << deed.button;
+        game.ui().Close_Inventory();
+    }
+}
+
 // --- wearing
 
 TEST_F(BagScreen, ANewCoatIsHeldAgainstTheWornOne) {

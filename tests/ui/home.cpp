@@ -201,11 +201,12 @@ TEST_F(Home, OnePressTooManyMakesNothingElse) {
     EXPECT_EQ(recipes(), "RebarSpear BaseballBat ");
     game.press("BaseballBat");
     game.press("CraftButton");
-    EXPECT_EQ(has(kind("BaseballBat")), 1);
-    EXPECT_FALSE(crafting.CraftButton->interactable);
-    crafting.MyDropdown->setValue(0);
-    crafting.MyDropdown->setValue(1);
     EXPECT_EQ(recipes(), "RebarSpear ");
+    crafting.CraftButton->click();
+    EXPECT_EQ(has(kind("RebarSpear")), 0);
+    game.run(1);
+    game.press("CraftButton");
+    EXPECT_EQ(has(kind("RebarSpear")), 1);
 }
 
 TEST_F(Home, DishesNeedTheirIngredientsToo) {

@@ -1,3 +1,4 @@
+#include "engine/core/time.h"
 #include "engine/widgets/hands_private.h"
 
 #include <algorithm>
@@ -15,7 +16,14 @@ bool Control::isPointedAt() const { return interactable && Hands::pointedAt == t
 
 bool Button::isPressed() const { return Hands::holds(*this); }
 
-Color Button::tint() const { return isPressed() ? pressedTint : Control::tint(); }
+void Button::rest(double seconds) { restsUntil_ = Time::real() + seconds; }
+
+bool Button::isResting() const { return Time::real() < restsUntil_; }
+
+Color Button::tint() const {
+    if (isPressed()) return pressedTint;
+    return isResting() ? tint_of_the_unusable : Control::tint();
+}
 
 float Button::scale() const {
     if (isPressed()) return pressedScale;
@@ -24,14 +32,14 @@ float Button::scale() const {
 }
 
 void Button::click() {
-    if (!isWorking() || !interactable) return;
+    if (!isWorking() || !interactable || isResting()) return;
     onPress.invoke();
     onRelease.invoke();
     onClick.invoke();
 }
 
 bool Button::pointerPressed(const PointerEvent&) {
-    if (!interactable) return false;
+    if (!interactable || isResting()) return false;
     placeWhenPressed_ = widget().centre();
     onPress.invoke();
     return true;

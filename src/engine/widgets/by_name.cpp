@@ -58,6 +58,7 @@ template <class Found> Ref<Widget> searchAll(std::string_view name, const Found&
 bool canBePressed(Object& object) {
     const Ref<Control> control = object.get<Control>();
     if (control && !control->interactable) return false;
+    if (const Ref<Button> button = object.get<Button>(); button && button->isResting()) return false;
     if (freeSpot(object)) return true;
     const Ref<ScrollView> view = object.parent() ? object.parent()->getUpward<ScrollView>() : nullptr;
     if (!view) return false;

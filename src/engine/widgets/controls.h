@@ -37,6 +37,9 @@ public:
 
     bool isPressed() const;
     void click();             // as if the player had tapped it, if it can be pressed
+    void rest(double seconds = time_to_read);   // what it does has changed by itself: a tap in haste was meant for something else
+    bool isResting() const;
+    static constexpr double time_to_read = 0.6;
 
     Color tint() const override;
     float scale() const override;
@@ -45,6 +48,7 @@ public:
 
 private:
     Vec2 placeWhenPressed_;
+    double restsUntil_ = 0;   // in real time: bag and workbench pause the game
 };
 
 class Toggle : public Control {

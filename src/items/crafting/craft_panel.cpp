@@ -55,15 +55,12 @@ bool seemsPossible(const ItemData& data) {
            std::ranges::all_of(data.MyRecipe, [&](const Recipe& one) { return carriedBy(player, one.NeededItem) >= one.NeededItem_Count; });
 }
 
-// It stays when nothing is left for it, or one press too many makes whatever stands first.
-bool isSelected(const CraftPanel& panel, Ref<ItemData> kind) { return panel.Selected_Item && panel.Selected_Item->MyItemData == kind; }
-
 bool isListed(const CraftPanel& panel, Ref<ItemData> kind) {
     if (!needsAnything(*kind)) return false;
     if (kind->isLegendaryFood && panel.Current_WorkbenchType == WorkbenchType::Food &&
         SceneLoader::instance->Current_CookingStation_Level < level_of_legendary_dishes) return false;
     if (wantsPlan(*kind) && !contains(thePlayer()->Unlocked_BluePrints, kind)) return false;
-    if (panel.CurrentSortType == CraftSortType::Can_Craft) return seemsPossible(*kind) || isSelected(panel, kind);
+    if (panel.CurrentSortType == CraftSortType::Can_Craft) return seemsPossible(*kind);
     if (panel.CurrentSortType == CraftSortType::Favorite) return contains(soFar().CraftFavs, kind->ID);
     return true;
 }
@@ -88,7 +85,9 @@ void makeRows(CraftPanel& panel) {
     panel.MySVO->Initialize();
 }
 
+// When nothing is left for what was being made, one tap too many makes nothing else.
 void selectFirst(CraftPanel& panel) {
+    panel.CraftButton->rest(panel.Selected_Item ? Button::time_to_read : 0);
     panel.OnItemClick(panel.IDs_To_Use.front());
     panel.SVO->SR->setVertical(1);
 }

@@ -75,6 +75,10 @@ void hideButton(UIManager& screen) {
         part->setOn(false);
 }
 
+Ref<Button> buttonOf(const Unit& unit) {
+    return unit.isPlayer && UIManager::instance ? UIManager::instance->FavButton_Interface->get<Button>() : nullptr;
+}
+
 // --- resting
 
 std::vector<Shared<Item>> restingItems(const Unit& unit) {
@@ -161,7 +165,8 @@ void Unit::UpdateFav() {
 
 void Unit::Use_Fav() {
     const Shared<Item> item = Current_Fav;
-    if (!MyUnitData->Alive || !item || !item->MyItemData || !isReady(*item)) return;
+    const Ref<Button> button = buttonOf(*this);
+    if (!MyUnitData->Alive || !item || !item->MyItemData || !isReady(*item) || (button && button->isResting())) return;
     if (needsPeace(*this, *item)) return refuseInFight(*this);
     feelEffects(*this, item);
 
@@ -175,6 +180,7 @@ void Unit::Use_Fav() {
     if (Perk_Status_MK_Master) AddBuff(BuffManager::instance->MK_Buff, this);
     Auto_Fav();
     FavButtonCheck();
+    if (button && Current_Fav && Current_Fav->MyItemData != item->MyItemData) button->rest();   // it was the last of its kind
 }
 
 void Unit::StartItemTimer() {
