@@ -57,9 +57,11 @@ Routine TutorialMachine::Tutorialf() {
     const UIManager& ui = *UIManager::instance;
     GameManager& game = *GameManager::instance;
     SceneLoader& scene = *SceneLoader::instance;
+    const bool knowsHisBag = game.myData->Inv_Tutorial_Done;
     scene.Tutoring = true;
     co_await until(isScreenFree);   // the talk that offered it
     ui.MobileController->setOn(true);
+    ui.Menu_Button->setOn(scene.MenuIsTaught = knowsHisBag);   // through it he can leave
     co_await seconds(1);
     ui.Controller_Joy->setOn(true);
     co_await seconds(1);
@@ -81,11 +83,11 @@ Routine TutorialMachine::Tutorialf() {
     co_await seconds(2.5);
 
     const ItemDataManager& items = *ItemDataManager::instance;
-    handOut({items.PistolAmmo_60, items.BasicWeapon2_BaseballBat, items.BasicWeapon1_PipePistol});
+    if (!knowsHisBag) handOut({items.PistolAmmo_60, items.BasicWeapon2_BaseballBat, items.BasicWeapon1_PipePistol});
     co_await until(isScreenFree);
     SummonZombieCinematic->Activate();
     co_await seconds(film_seconds);
-    co_await finished(teachTheBag(*this));
+    if (!knowsHisBag) co_await finished(teachTheBag(*this));
     co_await until(isScreenFree);
 
     scene.Tutoring = false;
