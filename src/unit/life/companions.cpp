@@ -1,9 +1,12 @@
 // Companions wait switched off beside the game until the player takes one along. A lord's weapon calls a second for a moment.
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/string_data.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/numbers/text.h"
 #include "engine/physics/body.h"
+#include "engine/widgets/label.h"
 #include "items/inventory/inventory_enums.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
@@ -38,6 +41,17 @@ void letAct(GameManager& game, Unit& companion) {
     companion.LookAtThisUnit(game.PlayerUnit);
 }
 
+// One comes along at a time: a new one's banner says where the last one has gone.
+void tellWhoMakesRoom(const Ref<Unit>& last) {
+    const Ref<Object> line = UIManager::instance ? UIManager::instance->NewCompanionMessage->findBelow("InPlaceOf") : nullptr;
+    if (!line) return;
+    line->setOn(bool(last));
+    if (!last) return;
+    std::string words = line->get<StringData>()->Give_Me_Translation();
+    replaceAll(words, "[N]", last->MyUnitData->UnitName);
+    line->get<Label>()->setText(words);
+}
+
 void release(Unit& companion) {
     companion.Can_Control = companion.CompanionActivated_ = false;
     companion.Master_To_Defend = nullptr;
@@ -50,6 +64,7 @@ void release(Unit& companion) {
 
 void GameManager::SummonCompanion(Vec2 Pot, const std::string& ID) {
     PlayerUnit->RemoveCompanionBuffs();
+    tellWhoMakesRoom(PlayerUnit->Current_Companion);
     if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
     if (const Ref<Unit> companion = findCompanion(*this, ID)) {
         UnitData& record = *companion->MyUnitData;
