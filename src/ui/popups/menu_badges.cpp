@@ -34,19 +34,19 @@ std::string withPoints(Ref<StringData> text, int points) {
 void UIManager::Alarm_Player_NotificationCheck() {
     const Unit& player = *thePlayer();
     const Translator& words = *Translator::instance;
-    const int perks = player.MyUnitData->Current_Perk_Points;
+    const int ofHisPage = player.MyUnitData->Current_Perk_Points + player.MyUnitData->Current_Attribute_Points;
     const int companionPerks = player.Current_Companion ? player.Current_Companion->MyUnitData->Current_Perk_Points : 0;
     const int abilities = player.MyUnitData->Current_Ability_Points;
 
-    light(perks > 0, RemainingPointIndicator_Animator_Player, {Char_ButtonImage});
-    Perk_Point_Text->setText(withPoints(words.CharPerk, perks));
+    light(ofHisPage > 0, RemainingPointIndicator_Animator_Player, {Char_ButtonImage});
+    Perk_Point_Text->setText(withPoints(words.CharPerk, ofHisPage));
     light(companionPerks > 0, RemainingPointIndicator_Animator_CurrentCompanion, {Companion_ButtonImage, Companion_Perk_ButtonImage});
     Perk_Point_Companion_Text->setText(withPoints(words.Companion, companionPerks));
     light(abilities > 0, AbilityPointRemaining_Effect_Animator, {Ability_ButtonImage});
     AP_Point_Text->setText(withPoints(words.AP_Button_UIString, abilities));
     light(QuestUpdated, Quest_Animator, {QuestButtonImage});
 
-    LevelUpArrow1->setOn(perks > 0 || companionPerks > 0 || abilities > 0 || QuestUpdated);
+    LevelUpArrow1->setOn(ofHisPage > 0 || companionPerks > 0 || abilities > 0 || QuestUpdated);
     CheckCurrentCDRemainingPerkPoints();
 }
 
