@@ -5,7 +5,6 @@
 #include "story/bosses/cyrus.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
@@ -95,7 +94,7 @@ void TarsusScript::SummonReinforcement_3() {
 
 void TarsusScript::Call_Reinforcement() {
     riseForTheLastTime(*Cyrus, 1, UE_Ondeath);
-    ReinforcementConv->StartThisConv();
+    talkWhenQuiet(*this, ReinforcementConv);
 }
 
 void TarsusScript::CyrusIsDead() {

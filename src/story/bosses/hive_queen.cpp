@@ -6,7 +6,6 @@
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/spawning.h"
@@ -53,7 +52,7 @@ void HiveScript::ResurrectQueenAndStartConv() {
     }
     Queen->DE_Ghostfy();
     riseAgain(*Queen, second_life_health, UE_FINALDEATH);
-    QueenConv->StartThisConv();
+    talkWhenQuiet(*this, QueenConv);   // whoever fell beside her hears it when he stands again
     CRQ.stop();
 }
 

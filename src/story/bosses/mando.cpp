@@ -6,7 +6,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
-#include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -69,7 +68,7 @@ void TarsusScript2Cave::FightMando() {
 }
 
 void TarsusScript2Cave::Mando_Call_Horde() {
-    MandoCallForHelp->StartThisConv();
+    talkWhenQuiet(*this, MandoCallForHelp);
     riseForTheLastTime(*DocMando, 1, OnDeath);
 }
 

@@ -3,7 +3,6 @@
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/open_sesame.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
@@ -27,7 +26,7 @@ void OCC_AfterLoad_GiveCode::Check() {
 
 void OCC_AfterLoad_GiveCode::GuardianOnDeathEvent() {
     riseForTheLastTime(*Guardian, 1, TrueOnDeathEvent);
-    ReinforcementConv->StartThisConv();
+    talkWhenQuiet(*this, ReinforcementConv);
 }
 
 void OCC_AfterLoad_GiveCode::GuardianTrueOnDeathEvent() {

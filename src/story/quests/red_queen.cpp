@@ -3,7 +3,6 @@
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/red_queen.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
@@ -35,7 +34,7 @@ void OFScript::StartRedQueenCombat() {
 void OFScript::RedQueen_UnlockPower() {
     RedQueen->MyUnitData->Origin_HP_Ratio += second_life_health;
     riseForTheLastTime(*RedQueen, 1, UE_RedQueenDeath);
-    UnlockPowerConv->StartThisConv();
+    talkWhenQuiet(*this, UnlockPowerConv);
     RedQueen->AddBuff(BossBuff_Teleport, RedQueen);
     RedQueen->Can_Not_Use_StrongAttack = false;
     RedQueen->AI_Can_Use_PhaseShift = true;

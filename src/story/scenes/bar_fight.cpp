@@ -2,7 +2,6 @@
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "story/helpers/common_steps.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -41,7 +40,7 @@ Routine BarFightScript::FightOverCheck() {
 
 void BarFightScript::CallReinforcement() {
     riseForTheLastTime(*Bullies.front(), rises_with);
-    ReinforcementConv->StartThisConv();
+    talkWhenQuiet(*this, ReinforcementConv);
 }
 
 void BarFightScript::Fight_Is_Over() {}   // the bar is quiet, that's all

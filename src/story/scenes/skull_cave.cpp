@@ -3,7 +3,6 @@
 #include "story/helpers/common_steps.h"
 #include "ui/audio/at_camera.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "world/environment/door.h"
@@ -22,7 +21,7 @@ void SkullTribeChieftainScript::OnChieftainDeath() {
     StartReleaseConv();
 }
 
-void SkullTribeChieftainScript::StartReleaseConv() { ReleaseTheBearConv->StartThisConv(); }
+void SkullTribeChieftainScript::StartReleaseConv() { talkWhenQuiet(*this, ReleaseTheBearConv); }
 
 void SkullTribeChieftainScript::ReleaseTheBeast() {
     DoorToOpen->Open();
