@@ -29,6 +29,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iostream>
 #include <map>
 #include <optional>
 #include <stdexcept>
@@ -133,7 +134,7 @@ private:
 class StandUp {
 public:
     void operator()(double now) {
-        if (fell_ < 0) fell_ = now, steer(0);
+        if (fell_ < 0) fell_ = now, steer(0), std::cout << "  he falls\n";
         if (now - fell_ > patience) throw std::runtime_error("he died");
         const Ref<MiniGame> chance = GameManager::instance->MG;
         const bool isPlaying = chance && chance->object().isActive();
