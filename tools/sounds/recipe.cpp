@@ -25,7 +25,7 @@ Words wordsOf(const std::string& line) {
     return words;
 }
 
-// NAME [x4] [wide] [loop [SECONDS]] [tempo BEATS] [level DECIBELS] [pan -1..1]
+// NAME [x4] [wide] [loop [SECONDS]] [rounds 3] [tempo BEATS] [level DECIBELS] [pan -1..1]
 Recipe heading(const Words& words) {
     Recipe recipe;
     std::size_t at = 0;
@@ -40,6 +40,7 @@ Recipe heading(const Words& words) {
     while (at < words.size()) {
         const std::string& word = words[at++];
         if (word[0] == 'x') recipe.variants = static_cast<int>(numberFrom(word.substr(1)));
+        else if (word == "rounds") recipe.rounds = static_cast<int>(number());
         else if (word == "wide") recipe.isWide = true;
         else if (word == "tempo") recipe.tempo = number();
         else if (word == "level") recipe.level = number();
@@ -76,7 +77,12 @@ void addLine(Recipe& recipe, const Words& words) {
     if (words[0] == "all") {
         recipe.whole.insert(recipe.whole.end(), rest.begin(), rest.end());
     } else if (std::isdigit(words[0][0])) {
-        recipe.layers.push_back({numberFrom(words[0]), rest});
+        recipe.layers.push_back({numberFrom(words[0]), rest, {}});
+    } else if (words[0][0] == '~') {
+        recipe.layers.push_back({0, rest, numberFrom(words[0].substr(1))});
+    } else if (words[0][0] == '+') {
+        if (recipe.layers.empty() || !recipe.layers.back().about) throw std::runtime_error("+0.2 stands below what begins with ~, and comes so long after it");
+        recipe.layers.push_back({numberFrom(words[0].substr(1)), rest, recipe.layers.back().about});
     } else {
         const auto known = std::find_if(recipe.parts.begin(), recipe.parts.end(), [&](const Part& part) { return part.instrument == words[0]; });
         Part& part = known == recipe.parts.end() ? recipe.parts.emplace_back(Part{words[0], {}}) : *known;

@@ -9,6 +9,7 @@
 #include <cstdint>
 #include <numbers>
 #include <numeric>
+#include <random>
 #include <sstream>
 #include <stdexcept>
 
@@ -17,6 +18,8 @@ namespace {
 constexpr double usual_loudness = -22, highest_peak = -1;      // decibels
 constexpr double loudness_window = 0.2;                        // seconds for which the ear adds up what it hears
 constexpr double pause = 0.1;                                  // of the average: what is quieter isn't part of it
+constexpr double moves_by = 0.2;                                // of a round, sooner or later than it is written
+constexpr double stays_away = 0.25, softest = 0.5;             // of all rounds, and of its volume
 constexpr double softest_edge = 0.0006;                        // seconds from silence to the first blow
 constexpr double silence = 0.0006;                             // what is quieter is cut off at both ends
 constexpr double seconds_to_ring_out = 1.5;                    // for the echoes of what isn't a loop
@@ -40,6 +43,19 @@ void add(Wave& to, const Wave& wave, double start, double volume) {
 void wrap(Wave& wave, std::size_t length) {
     for (std::size_t i = length; i < wave.size(); ++i) wave[i % length] += wave[i];
     wave.resize(length);
+}
+
+// What happens in a place doesn't happen by the clock: when it comes in this round, and how near. Both ears hear the same.
+struct Turn { double start, volume; };
+Turn turnOf(const Recipe& recipe, const Layer& layer, int round) {
+    const double begins = round * recipe.loopSeconds + layer.start;
+    if (!layer.about) return {begins, 1};
+    std::minstd_rand dice(static_cast<unsigned>(std::hash<std::string>{}(recipe.name) + static_cast<std::size_t>(std::lround(*layer.about * 1000) + 100003 * round)));
+    dice.discard(3);   // the first ones are alike for neighbours
+    const auto share = [&] { return static_cast<double>(dice()) / std::minstd_rand::max(); };
+    if (share() < stays_away) return {begins, 0};
+    const double whole = recipe.rounds * recipe.loopSeconds, moved = moves_by * recipe.loopSeconds * (2 * share() - 1);
+    return {std::fmod(begins + *layer.about + moved + whole, whole), softest + (1 - softest) * share()};
 }
 
 // A2, Cis3, Bb1: German sharps, since # starts a comment. "x" is a stroke without a pitch.
@@ -169,7 +185,7 @@ Stereo Studio::record(const Recipe& recipe, int variant) {
     mixParts(recipe, mix);
 
     const std::size_t ownLength = std::max(mix.left.size(), mix.right.size());
-    const std::size_t length = recipe.loopSeconds > 0 ? samplesIn(recipe.loopSeconds) : ownLength;
+    const std::size_t length = recipe.loopSeconds > 0 ? samplesIn(recipe.rounds * recipe.loopSeconds) : ownLength;
     for (auto [wave, ear] : sides) {
         wave->resize(ownLength);
         if (recipe.isLoop) wrap(*wave, length);
@@ -199,14 +215,17 @@ Stereo Studio::record(const Recipe& recipe, int variant) {
 // HZ is the note's pitch, HZ*2 an octave above it, HELD its length.
 Wave Studio::play(const Recipe& recipe, const Note& note, Ear ear) {
     Wave wave;
-    for (const Layer& layer : recipe.layers) {
+    for (std::size_t i = 0; i < static_cast<std::size_t>(recipe.rounds) * recipe.layers.size(); ++i) {
+        const Layer& layer = recipe.layers[i % recipe.layers.size()];
+        const Turn turn = turnOf(recipe, layer, static_cast<int>(i / recipe.layers.size()));
+        if (turn.volume == 0) continue;
         Words effects;
         for (const std::string& word : layer.effects) {
             if (word == "HELD") effects.push_back(std::to_string(note.held));
             else if (word.compare(0, 2, "HZ") == 0) effects.push_back(std::to_string(note.pitch * (word.size() > 3 ? std::stod(word.substr(3)) : 1)));
             else effects.push_back(word);
         }
-        add(wave, play(effects, note, ear), layer.start, 1);
+        add(wave, play(effects, note, ear), turn.start, turn.volume);
     }
     return wave;
 }
