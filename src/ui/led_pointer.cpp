@@ -92,6 +92,7 @@ void scroll(const Canvas& window, Vec2 way) {
 }
 
 void press(Control& control) {
+    if (control.get<Slider>()) return;   // its knob would jump to the middle
     // An open list would want a pointer of its own.
     if (const Ref<Dropdown> list = control.get<Dropdown>()) return list->setValue((list->value() + 1) % static_cast<int>(list->options.size()));
     Input::pressPointer(Input::pointer());

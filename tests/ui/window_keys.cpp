@@ -91,6 +91,9 @@ TEST_F(Keys, ArrowsLeadFromButtonToButton) {
     const float before = slider.value();
     game.tap(before > 0.5f ? Key::Left : Key::Right);
     EXPECT_NE(slider.value(), before);
+    const float chosen = slider.value();
+    game.tap(Key::Enter);
+    EXPECT_EQ(slider.value(), chosen);
 
     game.tap(Key::Escape);
     game.tap(Key::Up);   // back where he was
