@@ -1,4 +1,5 @@
 // Meetings on the road, dig spots and machines: what is asked, what is given, and what comes of it.
+#include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "items/inventory/inventory_enums.h"
@@ -110,6 +111,21 @@ TEST(Strangers, ASecondDeadBanditIsWorthADiscount) {
     EXPECT_EQ(priceOfATreasure(), before);
     robbery.BanditDead();
     EXPECT_LT(priceOfATreasure(), before);
+}
+
+TEST(Strangers, TheMerchantStandsUpWhenTheRobbersAreGone) {
+    ScreenGame game("player; merchant at 1 team 1; bandit at 2");
+    game.add(R"(
+        - Away  at 9 0
+        - Robbery
+            EncounterScript_MerchantAndBandit  Merchant = merchant, Bandits = [bandit], BanditRunPoint = Away
+    )");
+    Unit& merchant = *game.unit("merchant");
+    merchant.MyUnitData->Special_IdleAnimCommand = "Surrender";
+    merchant.AE_ForceIdle();
+    const int kneeling = merchant.MyAnimator->integer("AnimInt");
+    game.get<EncounterScript_MerchantAndBandit>("Robbery")->BanditDisappear();
+    EXPECT_NE(merchant.MyAnimator->integer("AnimInt"), kneeling);
 }
 
 // The player ran away from the fight and comes back.

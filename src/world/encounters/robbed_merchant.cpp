@@ -6,6 +6,9 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
+#include "world/encounters/summoned.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -17,6 +20,13 @@ constexpr double between_looks = 0.5;   // seconds
 void switchSides(const std::vector<Ref<Unit>>& units, int team) {
     for (const Ref<Unit>& unit : units)
         if (unit) GameManager::instance->SwitchThisUnitTeam_Perma(unit, team);
+}
+
+// Nobody trades on his knees once the robbers are gone.
+void letStandUp(Ref<Unit> merchant) {
+    if (!isInPlay(merchant)) return;
+    merchant->MyUnitData->Special_IdleAnimCommand.clear();
+    if (merchant->CurrentState == UnitState::Idle) merchant->AE_ForceIdle();
 }
 
 }  // namespace
@@ -42,6 +52,7 @@ Routine EncounterScript_MerchantAndBandit::AlreadyTriggeredCheck() {
     if (Merchant) Merchant->ChangeSomethingToSay(MerchantGenericTalk);
     for (const Ref<Unit>& one : everybody)
         if (one && !one->MyUnitData->PermaGhost) one->DE_Ghostfy();
+    if (std::ranges::none_of(Bandits, isInPlay)) letStandUp(Merchant);
 }
 
 void EncounterScript_MerchantAndBandit::Choice1_Help() { answerWith(Choice1_PossibleResults); }
@@ -55,6 +66,7 @@ void EncounterScript_MerchantAndBandit::BanditDead() {
 void EncounterScript_MerchantAndBandit::MerchantThank() {
     Merchant->MyUnitData->DiscountRatio = thankful_discount;
     Merchant->ChangeSomethingToSay(Thank);
+    letStandUp(Merchant);
 }
 
 void EncounterScript_MerchantAndBandit::TurnBanditEnemy() { switchSides(Bandits, hostile_team); }
@@ -71,6 +83,7 @@ void EncounterScript_MerchantAndBandit::BanditDisappear() {
         bandit->MyUnitData->Alive = false;
         bandit->Disintegrate_Gradually(false);
     }
+    letStandUp(Merchant);
 }
 
 void EncounterScript_MerchantAndBandit::Bandit_Ghost() {
