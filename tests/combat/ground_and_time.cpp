@@ -217,7 +217,6 @@ TEST(Sniping, ARifleThatWasLaidAsideIsReadyAgainOnceItIsBackInHand) {
     rifle->Inserted_Ammo = 5;
     player->Deal_Snipe_Damage(game.unit("target"));
     hold(EquipedSlot::None);
-    hold(EquipedSlot::Weapon_0);
     game.run(5);
     EXPECT_LE(rifle->CurrentSnipeCooldown, 0);
 }

@@ -2,6 +2,7 @@
 #include "engine/core/time.h"
 #include "engine/input/input.h"
 #include "engine/numbers/random.h"
+#include "items/inventory/handing_over.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/item_rows.h"
@@ -303,6 +304,19 @@ TEST_F(BagScreen, OneTapTooManyDoesNothingToTheNextThing) {
         EXPECT_EQ(left(), 0) << deed.button;
         game.ui().Close_Inventory();
     }
+}
+
+TEST_F(BagScreen, GivingAMedkitToAndFroMakesNothingReady) {
+    const Shared<Item> medkits = give(player, "MedKit", 2);
+    give(other, "MedKit");
+    medkits->Use(&player);
+    const float rest = medkits->CurrentCooldown;
+    handOver(player, other, medkits, 1);
+    EXPECT_EQ(other.Inventory.back()->CurrentCooldown, rest);
+    handOver(other, player, other.Inventory.back(), 2);
+    EXPECT_EQ(player.Inventory.back()->CurrentCooldown, rest);
+    game.run(rest + 1);
+    EXPECT_EQ(player.Inventory.back()->CurrentCooldown, 0);
 }
 
 // --- wearing

@@ -132,7 +132,7 @@ void Unit::StartSnipeTimer() {
     CR_SnipeTimer = SnipeTimer();
 }
 
-// Each weapon cools down by itself, in the hand or not.
+// Each weapon cools down by itself, in the hand or in the bag.
 Routine Unit::SnipeTimer() {
     const auto showOnButton = [this](bool started) {
         const Ref<UIManager> screen = UIManager::instance;
@@ -143,9 +143,9 @@ Routine Unit::SnipeTimer() {
         screen->SnipeCooldown_Displayer->setFill(whole > 0 ? CurrentWeapon->CurrentSnipeCooldown / whole : 0);
     };
     showOnButton(true);
-    while (isCooling(Weapon_0) || isCooling(Weapon_1)) {
+    while (std::ranges::any_of(Inventory, isCooling)) {
         co_await seconds(cooldown_step);
-        for (const Shared<Item>& weapon : {Weapon_0, Weapon_1})
+        for (const Shared<Item>& weapon : Inventory)
             if (isCooling(weapon)) weapon->CurrentSnipeCooldown -= static_cast<float>(cooldown_step);
         showOnButton(false);
     }

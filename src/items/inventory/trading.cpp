@@ -11,6 +11,7 @@
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_use.h"
 #include "items/prices.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
@@ -19,6 +20,7 @@
 #include "unit/stats/unit_data.h"
 #include "unit/stats/water.h"
 
+#include <algorithm>
 #include <charconv>
 
 namespace {
@@ -81,10 +83,16 @@ void buy(Inventory& bag, int count) {
 
 void take(Inventory& bag, const Shared<Item>& item) {
     item->Equiped_Slot = EquipedSlot::None;
-    item->CurrentCooldown = 0;   // or the player's own medkits would have to rest, too
     thePlayer()->AddItem(item);
     bag.Current_Inventory_Unit->RemoveItem(item);
     std::erase(bag.Items_To_Steal, item);
+}
+
+// What has just been used goes on resting: giving it to and fro makes nothing ready.
+void letRest(Unit& unit, const Item& given) {
+    for (const Shared<Item>& item : unit.Inventory)
+        if (item->MyItemData == given.MyItemData) item->CurrentCooldown = std::max(item->CurrentCooldown, given.CurrentCooldown);
+    if (unit.object().isActive()) countDownWhatRests(unit);
 }
 
 bool takesThings(const Inventory& bag) { return bag.Current_MOD == InventoryMOD::Loot || bag.Current_MOD == InventoryMOD::Steal; }
@@ -112,6 +120,7 @@ void handOver(Unit& from, Unit& to, const Shared<Item>& item, int count) {
     item->Stack -= count;
     if (item->Stack <= 0) from.RemoveItem(item);
     to.AddItem(part);
+    if (part->CurrentCooldown > 0) letRest(to, *part);
     SoundManager::instance->Play_UnequipSound();
 }
 

@@ -8,7 +8,6 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
-#include "items/item_use.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
@@ -74,11 +73,12 @@ void stockUp(const Unit& unit, int given, Item& stack) {
     }
 }
 
-Shared<Item> storeCopy(Unit& unit, const Item& item) {
+void storeCopy(Unit& unit, const Item& item) {
     const ItemData& data = *item.MyItemData;
     Shared<Item> own = item.ShallowCopy();
     if (unit.isPlayer) own->isFromPlayer = false;
     own->Favorite = false;   // everybody chooses for himself what he keeps at hand
+    own->CurrentCooldown = 0;
     if (data.Stackable) stockUp(unit, item.Stack, *own);
     if (!own->Initialized) {
         const Unit& measure = unit.isDummy ? *thePlayer() : unit;
@@ -87,13 +87,6 @@ Shared<Item> storeCopy(Unit& unit, const Item& item) {
     }
     unit.Inventory.push_back(own);
     if (unit.isPlayer && !data.Stackable) addOnce(soFar().DocumentList, data.ID);
-    return own;
-}
-
-// What has just been used rests on in its new bag: giving it to and fro makes nothing ready.
-void goOnResting(Unit& unit, Item& own, float seconds) {
-    own.CurrentCooldown = std::max(own.CurrentCooldown, seconds);
-    if (unit.object().isActive()) countDownWhatRests(unit);
 }
 
 // Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his. Merchants sell theirs.
@@ -119,8 +112,7 @@ void Unit::AddItem(Shared<Item> ThisItem) {
         stack = matchingStack(*this, *ThisItem);
     }
     if (stack) merge(*this, *ThisItem, *stack);
-    else stack = storeCopy(*this, *ThisItem);
-    if (ThisItem->CurrentCooldown > 0) goOnResting(*this, *stack, ThisItem->CurrentCooldown);
+    else storeCopy(*this, *ThisItem);
 
     FindAmmo();
     if (isPlayer || isMedic_AI) {

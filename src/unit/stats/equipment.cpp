@@ -243,7 +243,7 @@ void Unit::EquipGear() {
     if (MyUnitData->Alive) CheckDurabilityBuff();
     if (object().isActive()) {
         UpdateStat();
-        if (isPlayer && !CR_SnipeTimer) StartSnipeTimer();   // whatever was laid aside before it was ready goes on cooling down
+        if (isPlayer && !CR_SnipeTimer) StartSnipeTimer();   // in a new place, or when a friend gives the weapon back
     }
 
     UpdateAllyHPBar();

@@ -99,16 +99,15 @@ TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
     EXPECT_GT(medkits->CurrentCooldown, 0);
 }
 
-// Its holder may give it away or leave the place meanwhile.
-TEST_F(Needs, WhatRestsIsReadyInTheEndWhoeverHasIt) {
+TEST_F(Needs, WhatRestsIsReadyInTheEndInAnotherPlaceToo) {
     const Shared<Item> medkit = carry(other, "MedKit", 2);
     medkit->Use(other);
-    game.setUp(other);   // in another place
+    game.setUp(other);
+    ASSERT_GT(medkit->CurrentCooldown, 0);
     const Shared<Item> own = carry(player, "MedKit");
     player->AddItem(medkit);
-    EXPECT_GT(own->CurrentCooldown, 0) << "giving it to and fro makes nothing ready";
+    EXPECT_EQ(own->CurrentCooldown, 0) << "what the dead have used keeps nobody waiting";
     game.run(medkit->MyItemData->Cooldown + 1);
-    EXPECT_EQ(own->CurrentCooldown, 0);
     EXPECT_EQ(medkit->CurrentCooldown, 0);
 }
 
