@@ -11,6 +11,7 @@
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
+#include "items/crafting/materials.h"
 #include "items/inventory/handing_over.h"
 #include "items/inventory/inventory.h"
 #include "items/item.h"
@@ -60,27 +61,15 @@ void learn(Unit& reader, const Shared<Item>& blueprint) {
 
 float scrapWorth(Item& item) { return salePrice(item) * scrap_share * static_cast<float>(item.Stack); }
 
-struct Material {
-    int CraftingNeeds::* need;
-    Ref<ItemData> StandardItems::* yields;
-};
-constexpr Material materials[] = {
-    {&CraftingNeeds::Wood_Requirement, &StandardItems::Wood},
-    {&CraftingNeeds::Steel_Requirement, &StandardItems::Steel},
-    {&CraftingNeeds::Chemical_Requirement, &StandardItems::Chemical},
-    {&CraftingNeeds::MechanicalComponent_Requirement, &StandardItems::MechanicalComponent},
-    {&CraftingNeeds::Fabric_Requirement, &StandardItems::Fabric},
-};
-
 // One of the things that it was made of.
 Shared<Item> materialFrom(const ItemData& kind) {
     const ItemData& origin = kind.MyOrigin ? *kind.MyOrigin : kind;
     std::vector<const Material*> choice;
-    for (const Material& one : materials)
-        if (origin.*one.need > 0) choice.push_back(&one);
+    for (const Material& one : allMaterials())
+        if (origin.*one.recipe > 0) choice.push_back(&one);
     if (choice.empty()) return nullptr;
     const Material& drawn = *Random::pick(choice);
-    return newItem((*ItemDataManager::instance).*drawn.yields, Random::whole(1, std::max(kind.*drawn.need, 1)));
+    return newItem((*ItemDataManager::instance).*drawn.kind, Random::whole(1, std::max(kind.*drawn.recipe, 1)));
 }
 
 void learnFromScrap(Ref<ItemData> kind, bool inform) {
