@@ -119,9 +119,9 @@ void showNothing(Inventory& bag) {
     bag.Button_Check();
 }
 
-// What can't be taken back.
+// What can't be taken back, and what stands in its place. Things that change bags may do so as fast as one taps.
 void letDeedsRest(const Inventory& bag, double seconds) {
-    for (Ref<Object> deed : {Ref<Object>(&bag.Button_Use->object()), bag.Button_Destroy, bag.Button_Destroy_Real, bag.Button_Sell})
+    for (Ref<Object> deed : {Ref<Object>(&bag.Button_Use->object()), bag.Button_Equip, bag.Button_UnEquip, bag.Button_Destroy, bag.Button_Destroy_Real, bag.Button_Sell})
         for (Ref<Button> button : deed->allBelow<Button>()) button->rest(seconds);
 }
 
