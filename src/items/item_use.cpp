@@ -1,6 +1,7 @@
 #include "items/item_use.h"
 
 #include "combat/hits/effect.h"
+#include "combat/orvik_chance_maker.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -8,6 +9,14 @@
 
 #include <algorithm>
 #include <utility>
+
+namespace {
+
+constexpr float spared_by_masters = 33;   // percent: the item isn't used up
+
+bool isMedkit(const Item& item) { return item.MyItemData == ItemDataManager::instance->MedKit; }
+
+}  // namespace
 
 // Meanwhile `AutoConsumeTarget` names it: a dish helps by how well it was cooked.
 void feelEffects(Unit& user, const Shared<Item>& item) {
@@ -18,9 +27,11 @@ void feelEffects(Unit& user, const Shared<Item>& item) {
     for (Ref<Buff> renewed : {user.Current_DregmoorArmorBuff, user.Current_GourmetBuff}) user.AddBuff(renewed, &user);   // what armour and perks make of a meal
 }
 
+bool isSpared(const Unit& user) { return user.Perk_Status_HealingWave_Master && succeeds(spared_by_masters); }
+
 void restItem(Unit& user, Item& item) {
-    const bool isMedkit = item.MyItemData == ItemDataManager::instance->MedKit;
-    item.CurrentCooldown = item.MyItemData->Cooldown * (isMedkit ? 1 + user.Current_MedkitCDR : 1);
+    if (user.Current_HW_Chance > 0 && Orvik_ChanceMaker::GetThisChanceResult(user.Current_HW_Chance) && !user.HW_Triggered) return user.Start_HW_Timer();   // ready again at once
+    item.CurrentCooldown = item.MyItemData->Cooldown * (isMedkit(item) ? 1 + user.Current_MedkitCDR : 1);
     countDownWhatRests(user);
 }
 
@@ -34,6 +45,7 @@ void Item::Use(Ref<Unit> User) {
     const auto self = std::ranges::find(bag, this, [](const Shared<Item>& item) { return item.get(); });
     if (self == bag.end()) return;
     feelEffects(*User, *self);
-    if (--Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
+    if (!isMedkit(*this) || !isSpared(*User)) --Stack;
+    if (Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
     restItem(*User, *this);
 }

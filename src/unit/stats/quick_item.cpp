@@ -1,6 +1,5 @@
 // The item behind the quick button, things that rest after their use, and eating without being told to.
 #include "buffs/buff_manager.h"
-#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/so_far.h"
@@ -23,8 +22,7 @@
 
 namespace {
 
-constexpr float spared_by_masters = 33;   // percent: the item isn't used up
-constexpr float rest_step = 0.16f;        // seconds
+constexpr float rest_step = 0.16f;   // seconds
 
 constexpr float eats_above = 25;          // hunger and thirst
 constexpr double soon = 8, later = 16;    // seconds until he looks for food again
@@ -170,13 +168,11 @@ void Unit::Use_Fav() {
     if (needsPeace(*this, *item)) return refuseInFight(*this);
     feelEffects(*this, item);
 
-    const bool spared = Perk_Status_HealingWave_Master && succeeds(spared_by_masters);
-    if (isPlayer && !spared) {
+    if (isPlayer && !isSpared(*this)) {
         --item->Stack;
         Remove_0_Stack_Item_From_Inventory();
     }
-    if (Current_HW_Chance > 0 && Orvik_ChanceMaker::GetThisChanceResult(Current_HW_Chance) && !HW_Triggered) Start_HW_Timer();
-    else restItem(*this, *item);
+    restItem(*this, *item);
     if (Perk_Status_MK_Master) AddBuff(BuffManager::instance->MK_Buff, this);
     Auto_Fav();
     FavButtonCheck();

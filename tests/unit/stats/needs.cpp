@@ -89,6 +89,23 @@ TEST_F(Needs, TheQuickItemRestsAfterItsUse) {
     EXPECT_FLOAT_EQ(medkits->CurrentCooldown, medkits->MyItemData->Cooldown * 0.8f);
 }
 
+TEST_F(Needs, AMedkitKeepsItsPerksWhicheverButtonIsPressed) {
+    const Shared<Item> medkits = carry(player, "MedKit", 100);
+    medkits->Favorite = true;
+    player->FavButtonCheck();
+    player->Perk_Status_HealingWave_Master = true;
+    player->Current_HW_Chance = 1;
+    for (const bool fromTheBag : {false, true}) {
+        medkits->Stack = 100;
+        for (int use = 0; use < 60; ++use) {
+            player->HW_Triggered = false;
+            fromTheBag ? medkits->Use(player) : player->Use_Fav();
+            EXPECT_EQ(medkits->CurrentCooldown, 0) << "it is ready again at once";
+        }
+        EXPECT_GT(medkits->Stack, 100 - 55) << "one in three isn't used up";
+    }
+}
+
 TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
     const Shared<Item> medkits = carry(player, "MedKit", 2), bandages = carry(player, "Bandage", 2);
     medkits->Use(player);
