@@ -61,6 +61,8 @@ TEST(SoundSources, FadeWithTheWayToTheCamera) {
     EXPECT_FLOAT_EQ(loudnessAt(10), 0.5f);
     EXPECT_FLOAT_EQ(loudnessAt(8), 0.25f);
     EXPECT_FLOAT_EQ(loudnessAt(15), 0);
+    Time::setScale(0);
+    EXPECT_FLOAT_EQ(loudnessAt(10), 0) << "it hangs in the air";
     EXPECT_FLOAT_EQ(world.get<SoundSource>("Wind")->loudness(), 0.5f);
 }
 

@@ -65,6 +65,7 @@ void SoundSource::setVolume(float volume) { volume_ = std::clamp(volume, 0.f, 1.
 float SoundSource::loudness() const {
     const Ref<Camera> camera = earshot > 0 ? Camera::main() : nullptr;
     if (!camera) return volume();
+    if (Time::scale() == 0) return 0;   // a rocket that hangs in the air, or whoever holds a burning flamethrower
     return volume() * std::max(0.f, 1 - std::abs(position().x - camera->position().x) / earshot);
 }
 

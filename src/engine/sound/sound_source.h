@@ -12,7 +12,7 @@ public:
     bool loop = false;
     bool playsOnActivation = false;
     float startVolume = 1;         // what data sets; code uses setVolume
-    float earshot = 0;             // units from the camera over which it fades to nothing; 0: as loud everywhere
+    float earshot = 0;             // units from the camera over which it fades to nothing, silent while the game is paused; 0: neither
 
     void play();                   // the clip, from its start
     void playOnce(Sound sound);    // instead of whatever it plays, not looped
