@@ -271,7 +271,10 @@ ScriptDeed sell() {
 // Every merchant's first answer is to buy, the second to sell, and after either the third is to go.
 ScriptDeed trade(const std::string& merchant, const std::string&) {
     const auto deed = [](const char* verb, std::string name = "") { return [=] { return ScriptVerb::deed(verb, name); }; };
-    return inTurn({deed("use", merchant), deed("read"), deed("choose", "2"), sell, deed("read"), deed("choose", "1"), buy, deed("read"), deed("choose", "3"), deed("settle", "1")});
+    return inTurn({deed("use", merchant), deed("read"),
+                   deed("choose", "2"), sell, deed("read"),
+                   deed("choose", "1"), buy, deed("read"),
+                   deed("choose", "3"), deed("settle", "1")});
 }
 
 // --- the workbench
@@ -299,7 +302,9 @@ float promised(const Piece& piece, const Ref<ItemData>& kind) {
 
 ScriptDeed make(const Piece& piece) {
     const ItemDataManager& items = *ItemDataManager::instance;
-    const auto& recipes = piece.type == ItemType::Weapon ? items.ALL_REALLY_ITEMS_WEAPONS_Melee : piece.type == ItemType::Outfit ? items.ALL_REALLY_ITEMS_OUTFITS : items.ALL_REALLY_ITEMS_HELMATS;
+    const auto& recipes = piece.type == ItemType::Weapon   ? items.ALL_REALLY_ITEMS_WEAPONS_Melee
+                          : piece.type == ItemType::Outfit ? items.ALL_REALLY_ITEMS_OUTFITS
+                                                           : items.ALL_REALLY_ITEMS_HELMATS;
     Ref<ItemData> best;
     float worth = worthOfBest(*thePlayer(), piece) * better;
     for (const Shared<Item>& recipe : recipes)
@@ -334,6 +339,9 @@ ScriptDeed forge(const std::string&, const std::string&) {
     return inTurn(std::move(deeds));
 }
 
-const ScriptVerb verbs[] = {{"dress", dress}, {"study", study}, {"dine", dine}, {"trade", trade}, {"shop", [](const std::string&, const std::string&) { return buy(); }}, {"forge", forge}, {"sharpen", sharpen}, {"prepare", prepare}};
+ScriptDeed shop(const std::string&, const std::string&) { return buy(); }
+
+const ScriptVerb verbs[] = {{"dress", dress}, {"study", study}, {"dine", dine},   {"prepare", prepare},
+                            {"trade", trade}, {"shop", shop},   {"forge", forge}, {"sharpen", sharpen}};
 
 }  // namespace

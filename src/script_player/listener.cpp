@@ -55,7 +55,8 @@ bool standsIn(const Unit& one, const Unit& other) {
 std::string whoStandsWhere() {
     std::string all;
     for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
-        if (one && isSeen(*one) && std::abs(one->position().x - thePlayer()->position().x) < in_the_picture) all += "  " + nameOf(*one) + " " + std::to_string(one->position().x).substr(0, 5);
+        if (one && isSeen(*one) && std::abs(one->position().x - thePlayer()->position().x) < in_the_picture)
+            all += "  " + nameOf(*one) + " " + std::to_string(one->position().x).substr(0, 5);
     return all;
 }
 
@@ -78,7 +79,8 @@ bool lookAtWhoeverSpeaks() {
     const Ref<Unit> speaker = talk.Reader, listener = speaker == thePlayer() ? talk.Partner : thePlayer();
     for (const Ref<Unit>& talker : {speaker, listener})   // a voice without a body hides nobody
         for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
-            if (talker && talker != GameManager::instance->Fake_Enemy && one && standsIn(*one, *talker)) logError(line + ": " + nameOf(*one) + " stands in " + nameOf(*talker));
+            if (talker && talker != GameManager::instance->Fake_Enemy && one && standsIn(*one, *talker))
+                logError(line + ": " + nameOf(*one) + " stands in " + nameOf(*talker));
     if (!album_folder.empty()) photograph(line);
     return true;
 }

@@ -263,16 +263,19 @@ std::string inFigures(const Shared<Item>& gear) { return gear && gear->MyItemDat
 ScriptDeed tell(const std::string& when, const std::string&) {
     return [=](double) {
         const UnitData& record = *thePlayer()->MyUnitData;
-        std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, " << std::lround(record.Current_HP) << " of "
-                  << std::lround(thePlayer()->Current_Max_HP) << " health, "
-                  << inFigures(thePlayer()->CurrentWeapon) << " in hand, " << inFigures(thePlayer()->Outfit) << " and " << inFigures(thePlayer()->Helmat) << " on, "
-                  << (thePlayer()->Current_Companion ? thePlayer()->MyUnitData->Current_Companion_ID : "nobody") << " along, " << carriedBy(*thePlayer(), ItemDataManager::instance->MedKit) << " medkits, "
+        const Unit& player = *thePlayer();
+        std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, "
+                  << std::lround(record.Current_HP) << " of " << std::lround(player.Current_Max_HP) << " health, "
+                  << inFigures(player.CurrentWeapon) << " in hand, " << inFigures(player.Outfit) << " and " << inFigures(player.Helmat) << " on, "
+                  << (player.Current_Companion ? record.Current_Companion_ID : "nobody") << " along, "
+                  << carriedBy(player, ItemDataManager::instance->MedKit) << " medkits, "
                   << Numbers::hoursMinutesSeconds(soFar().Game_Played_Time_Sec) << " played\n";
         return true;
     };
 }
 
-const ScriptVerb verbs[] = {{"day", day}, {"eat", eat}, {"see", see}, {"listen", listen}, {"tell", tell}, {"friend", companion}, {"mighty", mighty}, {"past", past}, {"carry", carry}, {"quest", quest}, {"done", done},
-                             {"treasure", treasure}, {"arm", arm}, {"gifted", gifted}, {"rich", rich}};
+const ScriptVerb verbs[] = {
+    {"past", past}, {"carry", carry}, {"treasure", treasure}, {"arm", arm}, {"gifted", gifted}, {"rich", rich}, {"quest", quest}, {"done", done},
+    {"friend", companion}, {"mighty", mighty}, {"day", day}, {"see", see}, {"eat", eat}, {"listen", listen}, {"tell", tell}};
 
 }  // namespace

@@ -55,7 +55,8 @@ bool make(const std::vector<Order>& orders, const std::vector<Recipe>& recipes, 
             const auto& [recipe, place] = orders[i];
             try {
                 shelf.fill(place, [&](const fs::path& folder) {
-                    for (int variant = 0; variant < recipe->variants; ++variant) write(folder / nameOf(*recipe, variant), *recipe, studio.record(*recipe, variant));
+                    for (int variant = 0; variant < recipe->variants; ++variant)
+                        write(folder / nameOf(*recipe, variant), *recipe, studio.record(*recipe, variant));
                 });
             } catch (const std::exception& error) {
                 std::cerr << recipe->name << ": " << error.what() << '\n';

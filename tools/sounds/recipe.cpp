@@ -81,7 +81,8 @@ void addLine(Recipe& recipe, const Words& words) {
     } else if (words[0][0] == '~') {
         recipe.layers.push_back({0, rest, numberFrom(words[0].substr(1))});
     } else if (words[0][0] == '+') {
-        if (recipe.layers.empty() || !recipe.layers.back().about) throw std::runtime_error("+0.2 stands below what begins with ~, and comes so long after it");
+        if (recipe.layers.empty() || !recipe.layers.back().about)
+            throw std::runtime_error("+0.2 stands below what begins with ~, and comes so long after it");
         recipe.layers.push_back({numberFrom(words[0].substr(1)), rest, recipe.layers.back().about});
     } else {
         const auto known = std::find_if(recipe.parts.begin(), recipe.parts.end(), [&](const Part& part) { return part.instrument == words[0]; });

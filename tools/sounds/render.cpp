@@ -50,7 +50,8 @@ struct Turn { double start, volume; };
 Turn turnOf(const Recipe& recipe, const Layer& layer, int round) {
     const double begins = round * recipe.loopSeconds + layer.start;
     if (!layer.about) return {begins, 1};
-    std::minstd_rand dice(static_cast<unsigned>(std::hash<std::string>{}(recipe.name) + static_cast<std::size_t>(std::lround(*layer.about * 1000) + 100003 * round)));
+    const auto number = static_cast<std::size_t>(std::lround(*layer.about * 1000) + 100003 * round);
+    std::minstd_rand dice(static_cast<unsigned>(std::hash<std::string>{}(recipe.name) + number));
     dice.discard(3);   // the first ones are alike for neighbours
     const auto share = [&] { return static_cast<double>(dice()) / std::minstd_rand::max(); };
     if (share() < stays_away) return {begins, 0};

@@ -25,14 +25,14 @@ fs::path shelfFolder() {
 
 std::size_t sumOf(const std::string& text) { return std::hash<std::string>{}(text); }
 
-// Without what no sound hears: includes, empty lines, and comments that have a line of their own.
+// Without what no sound hears: includes, comments that have a line of their own, and where lines end.
 std::string codeOf(const fs::path& source) {
     std::ifstream in(source);
     if (!in) throw std::runtime_error("can't read " + source.string());
     std::string code;
     for (std::string line; std::getline(in, line);) {
-        const std::size_t first = line.find_first_not_of(' ');
-        if (first != line.npos && line[first] != '#' && line.compare(first, 2, "//") != 0) code += line + '\n';
+        std::erase(line, ' ');
+        if (!line.starts_with('#') && !line.starts_with("//")) code += line;
     }
     return code;
 }
