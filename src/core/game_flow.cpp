@@ -2,6 +2,7 @@
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/data_pack_displayer.h"
+#include "core/saves/save_desk.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
 #include "core/steps.h"
@@ -34,7 +35,6 @@
 namespace {
 
 constexpr std::size_t most_games = 5;
-constexpr int slots = 10;
 constexpr int revives_after_death = 2;
 constexpr double save_check_seconds = 0.25;
 constexpr float dilated_time_scale = 0.05f;
@@ -55,7 +55,7 @@ void GameManager::NewGame() {
     if (ALL_Datas.size() >= most_games) return ui.Display_PopUp_Message(Translator::instance->No_More_Data->Give_Me_Translation());
 
     std::vector<int> free;
-    for (int slot = 0; slot < slots; ++slot)
+    for (int slot = 0; slot < save_slots; ++slot)
         if (std::none_of(ALL_Datas.begin(), ALL_Datas.end(), [slot](const auto& pack) { return pack->My_Data_Index == slot; })) free.push_back(slot);
     Current_Data_Index = free.front();
     logInfo("새로운 게임 시작. 현재 데이터 인덱스 : " + std::to_string(Current_Data_Index));

@@ -10,6 +10,8 @@
 #include <string>
 #include <thread>
 
+constexpr int save_slots = 10;   // Save0 to Save9
+
 struct SavePage {
     std::filesystem::path file;
     std::string json;

@@ -12,7 +12,6 @@
 
 namespace {
 
-constexpr int slots = 10;
 constexpr const char* not_written = "저장하지 못했습니다. 디스크가 가득 찼거나 쓸 수 없습니다.";
 constexpr const char* profile_set_aside = "설정과 모든 게임이 함께 쓰는 상자를 읽을 수 없습니다.\n파일은 따로 두었고, 둘 다 처음부터 시작합니다.";
 
@@ -26,7 +25,7 @@ int slotOf(const std::string& path) {
 
 std::vector<std::filesystem::path> slotFiles() {
     std::vector<std::filesystem::path> files;
-    for (int slot = 0; slot < slots; ++slot) files.push_back(GameManager::instance->SlotPath(slot));
+    for (int slot = 0; slot < save_slots; ++slot) files.push_back(GameManager::instance->SlotPath(slot));
     return files;
 }
 
@@ -188,7 +187,7 @@ void GameManager::InitialLoad_ALL_DataPacks() {
     const std::vector<SlotRead> read = begun ? begun->take() : readSlots(files, Mdigjawls);
 
     ALL_Datas.clear();
-    for (int slot = 0; slot < slots; ++slot) {
+    for (int slot = 0; slot < save_slots; ++slot) {
         InitialLoadSuccessful = read[slot].outcome != SlotRead::Outcome::Missing;
         if (InitialLoadSuccessful) ALL_Datas.push_back(TakeSlot(files[slot], read[slot]));
     }

@@ -6,27 +6,23 @@
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/unit_data.h"
+#include "unit/stats/gains.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
 
 constexpr float beside_the_vent = 0.33f, beside_the_first = 0.25f;   // units
 constexpr int walkers = 2;
-constexpr float more_health_of_patients = 2;
 constexpr float cooks_damage = 0.1f, cooks_blow = 0.02f, patients_blow = 0.01f;   // they hold him up, and leave him to the player
 
-struct Growth {
-    float UnitData::*figure;
-    float by;
-};
-constexpr Growth of_jackson[] = {{&UnitData::Origin_HP_Ratio, 3.5f}, {&UnitData::Origin_DMG_Ratio, 1}, {&UnitData::Origin_MovmentSpeed_Ratio, 0.5f},
+constexpr Gain of_jackson[] = {{&UnitData::Origin_HP_Ratio, 3.5f}, {&UnitData::Origin_DMG_Ratio, 1}, {&UnitData::Origin_MovmentSpeed_Ratio, 0.5f},
                                  {&UnitData::Origin_Bonus_AttackSpeed, 0.5f}, {&UnitData::Origin_ReloadRatio, 1}};
-constexpr Growth of_cyrus[] = {{&UnitData::Origin_HP_Ratio, 3.5f}, {&UnitData::Origin_LHPGen_Ratio, 0.01f}, {&UnitData::Origin_33DMGReduction_Ratio, 0.25f},
+constexpr Gain of_patients[] = {{&UnitData::Origin_HP_Ratio, 2}};
+constexpr Gain of_cyrus[] = {{&UnitData::Origin_HP_Ratio, 3.5f}, {&UnitData::Origin_LHPGen_Ratio, 0.01f}, {&UnitData::Origin_33DMGReduction_Ratio, 0.25f},
                                {&UnitData::Origin_ReloadRatio, 1}, {&UnitData::Origin_PhysicalDefence, 0.5f}, {&UnitData::Origin_ElementalDefence, 0.5f}};
 
-template <std::size_t Count> void grow(Unit& unit, const Growth (&growths)[Count]) {
-    for (const Growth& growth : growths) *unit.MyUnitData.*growth.figure += growth.by;
+void grow(Unit& unit, std::span<const Gain> growth) {
+    add(growth, *unit.MyUnitData);
     unit.UpdateStat();
     unit.RestoreFullHP();
 }
@@ -58,7 +54,7 @@ void TarsusScript::StartRevolutionFight() {
     grow(*JackSon, of_jackson);
     for (int i = 0; i < walkers; ++i)
         if (const Ref<Unit> walker = GameManager::instance->SummonUnit(Walker, Pot1->position().xy(), thePlayer())) Zombies.push_back(walker);
-    for (const Ref<Unit>& patient : Zombies) grow(*patient, {{&UnitData::Origin_HP_Ratio, more_health_of_patients}});
+    for (const Ref<Unit>& patient : Zombies) grow(*patient, of_patients);
     for (const Ref<Unit>& member : TarsusClubMembers) GameManager::instance->SwitchThisUnitTeam_Perma(member, hostile_team);
     QuestManager::instance->CompleteThisQuest("Revolution");
     BetrayalConvTrigger->setOn(true);

@@ -19,7 +19,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/unit_data.h"
+#include "unit/stats/gains.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
@@ -33,7 +33,7 @@ struct Mark {
     bool GameData::*bearer;
     Ref<StringData> NamedTexts::*title;
     Sound SoundManager::*sound;
-    std::vector<std::pair<float UnitData::*, float>> changes;
+    std::vector<Gain> changes;
 };
 const std::vector<Mark>& marks() {
     using Data = UnitData;
@@ -63,7 +63,7 @@ void GameManager::PAZUZU_FINAL_REWARD() {
         if (!(*myData.*mark.bearer)) continue;
         UIManager::instance->Display_PopUp_Message((*Translator::instance.*mark.title)->Give_Me_Translation());
         playAtCamera(*SoundManager::instance.*mark.sound);
-        for (const auto& [figure, by] : mark.changes) *PlayerUnit->MyUnitData.*figure += by;
+        add(mark.changes, *PlayerUnit->MyUnitData);
         return;
     }
 }

@@ -11,7 +11,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/unit_data.h"
+#include "unit/stats/gains.h"
 #include "world/encounters/roadside.h"
 
 namespace {
@@ -24,13 +24,9 @@ constexpr float enchanted_chance = 25, rarity = 5;
 
 constexpr double between_looks = 0.25, after_the_save = 0.85;   // seconds
 
-struct Change {
-    float UnitData::*figure;
-    float by;
-};
 struct Goo {
     Ref<StringData> Encounter_Conman::*text;
-    std::vector<Change> changes;
+    std::vector<Gain> changes;
 };
 const std::vector<Goo>& goos() {
     using Data = UnitData;
@@ -96,7 +92,7 @@ Routine Encounter_Conman::WaitAndInform(Shared<Item> Gained) {
 // It changes whoever drinks it for good, for better and for worse.
 void Encounter_Conman::Apply_Goo_Effect() {
     const Goo& goo = goos()[static_cast<std::size_t>(Random::below(static_cast<int>(goos().size())))];
-    for (const Change& change : goo.changes) *thePlayer()->MyUnitData.*change.figure += change.by;
+    add(goo.changes, *thePlayer()->MyUnitData);
     GameManager::instance->Save(true);
     WaitAndInform2(this->*goo.text);
 }

@@ -3,15 +3,11 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/unit_data.h"
+#include "unit/stats/gains.h"
 
 namespace {
 
-struct Growth {
-    float UnitData::*figure;
-    float share;
-};
-constexpr Growth growths[] = {
+constexpr Gain growths[] = {
     {&UnitData::Origin_HP_Ratio, 1.5f},
     {&UnitData::Origin_Shield_Ratio, 0.75f},
     {&UnitData::Origin_DMG_Ratio, 0.45f},
@@ -53,7 +49,7 @@ void attackPlayer(Ref<Unit> stranger) {
 
 void strengthen(Unit& stranger, float measure, float againstTheMany) {
     UnitData& data = *stranger.MyUnitData;
-    for (const Growth& growth : growths) data.*growth.figure += growth.share * measure;
+    add(growths, data, measure);
     data.Origin_33DMG_Ratio += againstTheMany;
     stranger.UpdateStat();
     stranger.RestoreFullHP();
