@@ -61,4 +61,23 @@ TEST(Figures, ActionsEnd) {
     }
 }
 
+// Noises that nobody makes: tentacles struck in silence for a long time.
+TEST(Figures, MakeTheirNoises) {
+    const std::pair<std::vector<Sound> UnitSounds::*, std::string_view> noises[] = {
+        {&UnitSounds::AttackNoises, "AE_AttackNoise"}, {&UnitSounds::StaggerNoises, "AE_StaggerNoise"}};
+    for (Ref<Object> figure : figures()) {
+        const Motion* motion = Motion::named(figure->get<Animator>()->motion);
+        if (!motion) continue;
+        const auto calls = [&](std::string_view method) {
+            return std::ranges::any_of(motion->layers, [&](const MotionLayer& layer) {
+                return std::ranges::any_of(layer.states, [&](const MotionLayer::State& state) {
+                    return state.clip && std::ranges::count(state.clip->events, method, &ClipEvent::method) > 0;
+                });
+            });
+        };
+        for (const auto& [list, method] : noises)
+            EXPECT_TRUE(((*figure->get<Unit>()).*list).empty() || calls(method)) << figure->name() << " has noises, and no clip with " << method;
+    }
+}
+
 }  // namespace
