@@ -113,7 +113,6 @@ void GameManager::Goto_FirstSecene() {
 // The next scene gives the player back his record, so what he has now has to be in it.
 void GameManager::TravelTo(const std::string& scene, int gate) {
     Save(false);
-    PlayerUnit->CurrentKillCount = 0;   // a streak ends at any door
     SceneManager::instance->GoToScene(scene, false, gate);
 }
 
