@@ -128,6 +128,10 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     EXPECT_FLOAT_EQ(source("Songs").volume(), 0.1f);   // half as loud: the place wants it so
     sounds().Mute(false);
     EXPECT_EQ(game.get<SoundMixer>("Desk")->level, -12.5f);
+    profile.AmbientVolume = 0;
+    sounds().UpdateSound();
+    sounds().PlayThisAmbientSound(Sound(&song), 1);   // in the middle of a place, when its ceiling opens
+    EXPECT_EQ(source("Wind").volume(), 0);
 }
 
 TEST_F(Sounds, MusicGivesWayToAFightAndComesBack) {

@@ -136,10 +136,10 @@ void SoundManager::PlayThisMusic_ViaChangingSceneMusic(Sound Track, float Volume
 }
 
 void SoundManager::PlayThisAmbientSound(Sound This, float Volume) {
-    (void)Volume;   // the player's own volumes decide, with the next UpdateSound
+    (void)Volume;   // the player's own volumes decide
     if (This == Ambient01->clip) return;
     Ambient01->clip = This;
     Ambient01->stop();
     Ambient01->play();
-    Ambient01->setVolume(Current_MasterVolume);
+    Ambient01->setVolume(Current_AmbientVolume * Current_MasterVolume);
 }
