@@ -1,4 +1,5 @@
 // Every weapon in somebody's hands, and every body before a weapon.
+#include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "engine/animation/animator.h"
@@ -7,6 +8,8 @@
 #include "tests/combat/armed_game.h"
 
 #include <algorithm>
+#include <array>
+#include <map>
 
 namespace {
 
@@ -128,6 +131,47 @@ TEST(Weapons, APullIsAShotAtAnyFrameRate) {
             game.run(1.5, frame);
             EXPECT_EQ(gun->Inserted_Ammo, 4) << weapon << " " << frame;
         }
+    }
+}
+
+// What it does in ten seconds to somebody who only looks on. All are of one level, as if they had been found together.
+float strengthOf(const std::string& name) {
+    ArmedGame game("player; target at 0.14");
+    const Ref<Unit> player = game.player(), target = game.unit("target");
+    const Ref<ItemData> kind = game.goods(name);
+    const Shared<Item> weapon = game.arm(player, name, {kind->Max_Magazine_Capacity, 500});
+    weapon->Actual_Damage = kind->Effects.front()->Damage;
+    target->Stop_AI();
+    float lost = 0;
+    for (double played = 0; played < 10; played += game.frame_seconds) {
+        target->object().setPosition(player->position() + Vec3{kind->Melee || kind->isShotgun ? 0.14f : 0.45f, 0, 0});
+        player->LookAtThisUnit(target);
+        target->LookAtThisUnit(player);
+        target->MyUnitData->Current_HP = target->Current_Max_HP = 150;
+        const bool isEmpty = kind->Max_Magazine_Capacity > 0 && weapon->Inserted_Ammo == 0;
+        if (player->CurrentState != UnitState::Attacking && !player->Reloading) isEmpty ? player->Reload() : player->Attack();
+        game.frame();
+        lost += 150 - target->MyUnitData->Current_HP;
+    }
+    return lost;
+}
+
+// Somebody for whom the first weapons stay the best has nothing to look forward to.
+TEST(Weapons, AreWorthReplacing) {
+    constexpr int middle_of_the_road = 5, late = 12;   // levels from which on they are found
+    constexpr float worth_it = 1.05f;
+    std::map<WeaponType, std::array<float, 3>> best;
+    const auto isFound = [](const ItemData& data) {
+        return data.MyType == ItemType::Weapon && !data.ID.empty() && !data.isThrowingWeapon && !data.CAN_NOT_DROP && data.Price > 0;
+    };
+    for (const std::string& name : names<ItemData>(isFound)) {
+        const Ref<ItemData> kind = Templates::find<ItemData>(name);
+        float& most = best[kind->MyWeaponType][kind->DropLevelCap >= late ? 2 : kind->DropLevelCap >= middle_of_the_road ? 1 : 0];
+        most = std::max(most, strengthOf(name));
+    }
+    for (const auto& [kind, parts] : best) {
+        EXPECT_GT(parts[1], parts[0] * worth_it) << "kind " << static_cast<int>(kind);
+        EXPECT_GT(parts[2], parts[1] * worth_it) << "kind " << static_cast<int>(kind);
     }
 }
 
