@@ -7,6 +7,7 @@
 //     trade CupSeller   goes to a merchant, sells what he can spare, and buys what is better than his own, then medkits, food and drink
 //     shop              buys at a stall that is open already
 //     forge             has the workbench of a settlement made better, makes what he lacks, and drinks and eats of what grows there
+//     gunman            shoots from now on, whenever he has rounds, and looks for them at every merchant and bench
 //     sharpen 500       has what he wears enhanced for the water that he has beyond that
 #include "combat/hits/deal_damage.h"
 #include "core/scenes/scene_loader.h"
@@ -17,6 +18,7 @@
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
+#include "script_player/gear.h"
 #include "script_player/taps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -31,7 +33,7 @@ namespace {
 
 constexpr float worth_a_meal = 40;   // of a hundred
 constexpr float worn_out = 45;       // of a hundred
-constexpr float share_for_gear = 0.9f, share_for_medicine = 0.4f, share_for_food = 0.3f;   // of his water, for one thing
+constexpr float share_for_gear = 0.9f, share_for_medicine = 0.4f, share_for_food = 0.3f, share_for_rounds = 0.5f;   // of his water, for one thing
 constexpr float better = 1.1f;
 constexpr int medkits_to_carry = 12, repair_kits_to_carry = 4, meals_to_carry = 2, drinks_to_carry = 2;
 constexpr int level_for_everybody = 10, levels_ahead = 5;   // how far above him a thing may be that he puts on
@@ -59,8 +61,23 @@ float bite(const ItemData& weapon) {
     const bool bites = weapon.My_Melee_Special_Type == Melee_Special_Type::Sword || (blow && (blow->DeathBringer || blow->InfestedCleaver));
     return bites ? share * health_of_a_level * static_cast<float>(thePlayer()->MyUnitData->Level) : 0;
 }
+
+// A gun is worth something to him who lives by it and has rounds. Without them it is a club that nobody swings.
+bool is_gunman = false;
+constexpr int few_rounds = 10, rounds_to_carry = 300;
+bool isGun(const ItemData& kind) { return kind.MyType == ItemType::Weapon && !kind.Melee && !kind.isThrowingWeapon; }
+float shots(const Item& gun) {
+    using enum WeaponAnimationType;
+    constexpr float better_than_a_club = 10;
+    constexpr float pistols = 2.5f, shotguns = 2, machine_guns = 6;   // a second; pellets do twice as much
+    const ItemData& kind = *gun.MyItemData;
+    const float pace = kind.MyAnimationType == MachineGun ? machine_guns : kind.MyAnimationType == Shotgun ? shotguns : pistols;
+    return better_than_a_club + gun.Actual_Damage * pace * kind.Attack_Speed;
+}
+
 float blows(const Item& weapon) {
     const ItemData& kind = *weapon.MyItemData;
+    if (is_gunman && isGun(kind) && roundsFor(kind) >= few_rounds) return shots(weapon);
     return kind.Melee && !kind.isThrowingWeapon ? (weapon.Actual_Damage + bite(kind)) * kind.Attack_Speed : 0;
 }
 float cover(const Item& gear) { return 0.1f + gear.Physical_Defence + gear.Elemental_Defence + gear.TB_Armor / 100; }
@@ -78,11 +95,12 @@ Tap rowOf(const Shared<Item>& item, bool ifItShows = true) {
     }};
 }
 
+bool isForHim(const Item& item) { return item.ItemLevel - item.EnhancedCount <= std::max(level_for_everybody, thePlayer()->MyUnitData->Level + levels_ahead); }
+
 Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
-    const int highest = std::max(level_for_everybody, thePlayer()->MyUnitData->Level + levels_ahead);
     Shared<Item> best;
     for (const Shared<Item>& item : unit.Inventory) {
-        if (item->MyItemData->MyType != piece.type || item->Current_Durability <= 0 || item->ItemLevel - item->EnhancedCount > highest) continue;
+        if (item->MyItemData->MyType != piece.type || item->Current_Durability <= 0 || !isForHim(*item)) continue;
         if (piece.worth(*item) > (best ? piece.worth(*best) : 0)) best = item;
     }
     return best;
@@ -124,7 +142,7 @@ ScriptDeed mend() {
 bool isSpare(const Shared<Item>& item) {
     const ItemData& kind = *item->MyItemData;
     const bool isBetter = std::ranges::any_of(pieces, [&](const Piece& piece) { return bestOf(*thePlayer(), piece) == item; });
-    return isGear(kind) && !kind.isThrowingWeapon && !kind.isQuestItem && !isWorn(item) && !isBetter;
+    return isGear(kind) && !kind.isThrowingWeapon && !kind.isQuestItem && !isWorn(item) && !isBetter && !(is_gunman && isGun(kind));
 }
 
 // Rare things are worth carrying to a merchant, as long as there is room for them.
@@ -143,7 +161,8 @@ ScriptDeed clearOut() {
 ScriptDeed putOnTrinkets() {
     const Unit& player = *thePlayer();
     std::vector<Shared<Item>> all;
-    std::ranges::copy_if(player.Inventory, std::back_inserter(all), [](const Shared<Item>& item) { return item->MyItemData->MyType == ItemType::Trinket; });
+    std::ranges::copy_if(player.Inventory, std::back_inserter(all),
+                         [](const Shared<Item>& item) { return item->MyItemData->MyType == ItemType::Trinket && isForHim(*item); });
     std::ranges::stable_sort(all, std::greater{}, [](const Shared<Item>& item) { return std::pair(item->MyPrefixClass, item->ItemLevel); });
     if (all.size() > 3) all.resize(3);
     std::vector<const char*> free;
@@ -242,6 +261,11 @@ ScriptDeed buy() {
     for (const auto& [id, enough] : {std::pair("MedKit", medkits_to_carry), {"RepairKit", repair_kits_to_carry}})
         for (const Shared<Item>& item : merchant.Inventory)
             if (item->MyItemData->ID == id && countOf(id) < enough) take(item, share_for_medicine);
+    const ItemData& inHand = *player.CurrentWeapon->MyItemData;
+    for (const Shared<Item>& item : merchant.Inventory)
+        if (is_gunman && isGun(inHand) && item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == inHand.Weapon_Ammo_Type)
+            for (int count = std::min(item->Stack, rounds_to_carry - roundsFor(inHand)); count > 0; count /= 2)
+                if (takeSome(item, count, share_for_rounds)) break;
     for (const Piece& piece : pieces) {
         const Shared<Item> offered = bestOf(merchant, piece);
         if (offered && piece.worth(*offered) > worthOfBest(player, piece) * better) take(offered, share_for_gear);
@@ -323,12 +347,27 @@ ScriptDeed makeMedkits() {
     return tapped(hasMaterialsFor(*kit) && countOf("MedKit") < medkits_to_carry ? std::move(all) : Taps{});
 }
 
+ScriptDeed makeRounds() {
+    if (!is_gunman || !isGun(*thePlayer()->CurrentWeapon->MyItemData)) return tapped({});
+    for (const Shared<Item>& rounds : ItemDataManager::instance->ALL_REALLY_ITEMS_AMMO) {
+        const Ref<ItemData> kind = rounds->MyItemData;
+        if (kind->Ammo_Type != thePlayer()->CurrentWeapon->MyItemData->Weapon_Ammo_Type || !hasMaterialsFor(*kind)) continue;
+        Taps all{{"Rounds"}, {kind->ID, true}};
+        for (int count = roundsFor(*thePlayer()->CurrentWeapon->MyItemData); count < rounds_to_carry; count += kind->Craft_Count)
+            add(all, {{"CraftButton", true}, {"Understood", true}});
+        all.push_back({"Close"});
+        return tapped(std::move(all));
+    }
+    return tapped({});
+}
+
 ScriptDeed forge(const std::string&, const std::string&) {
     Taps build{{"ConstructionButton"}, {"Workbench"}};
     for (int level = 1; level < best_workbench; ++level) build.push_back({"ConstructButton", true});
     build.push_back({"UseButton"});
     DeedsInTurn deeds{[build] { return tapped(build); }};
     for (const Piece& piece : pieces) deeds.push_back([&piece] { return SceneLoader::instance->Current_Workbench_Level < 2 ? tapped({}) : make(piece); });
+    deeds.push_back(makeRounds);
     deeds.push_back([] { return SceneLoader::instance->Current_Workbench_Level < best_workbench ? tapped({}) : makeMedkits(); });
     deeds.push_back([] {
         Taps all{{"Close"}};
@@ -339,9 +378,22 @@ ScriptDeed forge(const std::string&, const std::string&) {
     return inTurn(std::move(deeds));
 }
 
+ScriptDeed gunman(const std::string&, const std::string&) {
+    return [](double) { return is_gunman = true; };
+}
+
 ScriptDeed shop(const std::string&, const std::string&) { return buy(); }
 
 const ScriptVerb verbs[] = {{"dress", dress}, {"study", study}, {"dine", dine},   {"prepare", prepare},
-                            {"trade", trade}, {"shop", shop},   {"forge", forge}, {"sharpen", sharpen}};
+                            {"trade", trade}, {"shop", shop},   {"forge", forge}, {"sharpen", sharpen}, {"gunman", gunman}};
 
 }  // namespace
+
+bool isGunman() { return is_gunman; }
+
+int roundsFor(const ItemData& gun) {
+    int count = 0;
+    for (const Shared<Item>& item : thePlayer()->Inventory)
+        if (item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == gun.Weapon_Ammo_Type) count += item->Stack;
+    return count;
+}

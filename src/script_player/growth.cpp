@@ -5,6 +5,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "perks/perk.h"
+#include "script_player/gear.h"
 #include "script_player/taps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -36,7 +37,7 @@ Taps perks(const Way& way, const UnitData& record) {
 ScriptDeed growHimself() {
     const UnitData& record = *thePlayer()->MyUnitData;
     if (record.Current_Perk_Points + record.Current_Attribute_Points == 0) return tapped({});
-    const bool shoots = !thePlayer()->CurrentWeapon->MyItemData->Melee;
+    const bool shoots = isGunman() || !thePlayer()->CurrentWeapon->MyItemData->Melee;
     Taps all{{"CharacterButton"}};
     std::ranges::copy(perks(shoots ? shooters_way : fighters_way, record), std::back_inserter(all));
     for (int point = 0; point < record.Current_Attribute_Points; ++point)

@@ -31,6 +31,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "script_player/gear.h"
 #include "story/cinematics/cinematic.h"
 #include "story/services/waiting.h"
 #include "ui/ui_manager.h"
@@ -264,9 +265,11 @@ ScriptDeed tell(const std::string& when, const std::string&) {
     return [=](double) {
         const UnitData& record = *thePlayer()->MyUnitData;
         const Unit& player = *thePlayer();
+        const ItemData& weapon = *player.CurrentWeapon->MyItemData;
         std::cout << when << ": level " << record.Level << ", " << std::lround(record.Current_Water) << " water, "
                   << std::lround(record.Current_HP) << " of " << std::lround(player.Current_Max_HP) << " health, "
                   << inFigures(player.CurrentWeapon) << " in hand, " << inFigures(player.Outfit) << " and " << inFigures(player.Helmat) << " on, "
+                  << (weapon.Melee ? "" : std::to_string(roundsFor(weapon)) + " rounds, ")
                   << (player.Current_Companion ? record.Current_Companion_ID : "nobody") << " along, "
                   << carriedBy(player, ItemDataManager::instance->MedKit) << " medkits, "
                   << Numbers::hoursMinutesSeconds(soFar().Game_Played_Time_Sec) << " played\n";
