@@ -46,6 +46,16 @@ TEST(Launch, CostsWhatTheShooterHas) {
     }
 }
 
+TEST(Launch, PaysForTheShotThatBreaksTheBow) {
+    Shooter game("WoodenBow", {0, 20});
+    game.gun->Current_Durability = 0.01f;
+    game.shoot();
+    EXPECT_FALSE(game.player()->CurrentWeapon->MyItemData->Weapon_Ammo_Type == AmmoType::Arrow);
+    const auto arrows = std::ranges::find(game.player()->Inventory, game.goods("WoodenArrows"), &Item::MyItemData);
+    ASSERT_NE(arrows, game.player()->Inventory.end());
+    EXPECT_EQ((*arrows)->Stack, 19);
+}
+
 TEST(Launch, LastRoundsAreSpecial) {
     const struct { const char* weapon; int loaded; bool crit; } cases[] = {
         {"MagnumRevolver", 2, false}, {"MagnumRevolver", 1, true}, {"TwinMagnums", 3, false}, {"TwinMagnums", 2, true}, {"QuietThing", 1, true}, {"QuietThing", 2, false},

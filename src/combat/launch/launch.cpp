@@ -379,8 +379,8 @@ void Unit::AE_Launch() {
     sound(shot);
     const bool sacrificed = afterLaunch(shot);
     if (throws) return spendThrown(*this);
+    spendRound(*this, *weapon);   // before a worn-out one breaks in his hands
     if (!weapon->Melee && !sacrificed && isOnPlayersSide(*this) && weapon->DurabilityLost_PerShot > 0) ReduceDurability(weapon->DurabilityLost_PerShot, CurrentWeapon);
-    spendRound(*this, *weapon);
     AmmoCheck();
     if (CurrentAmmo_Is_Empty) play(weapon->FinalRound_EjectSound, *this);
     coolDown(shot);
