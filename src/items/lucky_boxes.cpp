@@ -1,6 +1,7 @@
 #include "items/lucky_boxes.h"
 
 #include "combat/orvik_chance_maker.h"
+#include "core/saves/so_far.h"
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -51,6 +52,8 @@ void fillLuckyBox(Unit& box) {
     if (succeeds(2 * rareFind)) items.Give_BluePrint(&box);
     if (succeeds(5)) items.Give_Document(&box);
     addRounds(box);
+    if (soFar().SurvivalModeEnabled)
+        for (const Shared<Item>& find : items.One_Life_Finds) box.AddItem(find);
     if (box.isRandomLootBox_Enchant) items.EnchantThisNPC_Inv(&box);
     box.MyUnitData->RandomLootBoxGenerated = true;
     items.InitializeALLItemInThisUnit(&box);
