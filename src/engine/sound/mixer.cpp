@@ -10,14 +10,15 @@ namespace engine {
 namespace {
 
 constexpr float glide = 0.25f;           // of the way to a new volume in each block: some 10 ms
+constexpr float slow_glide = 0.05f;      // of a song that ends, and of all together: a quarter of a second, or a door would cut a note off
 constexpr float silence = 0.0005f;
 constexpr float muffled_share = 0.08f;   // of each new sample that passes: only what is low gets through
-constexpr float crowded = 0.0158f;      // 18 decibels below the end, as power: a fight of a few stays below it
-constexpr float gets_used = 0.003f;     // of the way to how loud it is now in each block: about a second
+constexpr float crowded = 0.0158f;       // 18 decibels below the end, as power: a fight of a few stays below it
+constexpr float gets_used = 0.003f;      // of the way to how loud it is now in each block: about a second
 constexpr float loudest = 0.89f;         // one decibel below the end: a converter swings higher than the samples it is given
 constexpr float recovery = 1.004f;       // of the limiter in each block: 12 decibels a second
 
-float towards(float goal, float from) { return std::abs(goal - from) < silence ? goal : from + (goal - from) * glide; }
+float towards(float goal, float from, float share = glide) { return std::abs(goal - from) < silence ? goal : from + (goal - from) * share; }
 
 }  // namespace
 
@@ -45,7 +46,7 @@ void Mixer::mix(std::span<float> stereo) {
 
 void Mixer::play(Voice& voice, Block& into) const {
     const float goal = voice.isPaused || voice.isStopped ? 0 : voice.volume.load();
-    const float from = voice.reached_ < 0 ? goal : voice.reached_, to = towards(goal, from);
+    const float from = voice.reached_ < 0 ? goal : voice.reached_, to = towards(goal, from, voice.track && voice.isStopped ? slow_glide : glide);
     voice.reached_ = to;
     if (from == 0 && to == 0 && (voice.isPaused || voice.isStopped)) {
         voice.hasEnded = voice.isStopped.load();
@@ -81,7 +82,7 @@ void Mixer::playTrack(Voice& voice, Block& into, float from, float to) const {
 }
 
 void Mixer::shape(Block& sum) {
-    const float from = std::exchange(reachedGain_, towards(gain, reachedGain_));
+    const float from = std::exchange(reachedGain_, towards(gain, reachedGain_, slow_glide));
     const bool muffles = isMuffled;
     for (int i = 0; i < 2 * block; ++i) {
         const float sample = sum[i] * (from + (reachedGain_ - from) * static_cast<float>(i) / (2 * block));

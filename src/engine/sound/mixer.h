@@ -49,7 +49,7 @@ private:
 
     std::mutex voicesInUse_;
     std::vector<std::shared_ptr<Voice>> voices_;
-    float reachedGain_ = 0, low_[2] = {};
+    float reachedGain_ = 1, low_[2] = {};
     float power_ = 0, calmed_ = 1;         // over the last second, and what is left of it
     Block ahead_ = {};                     // heard one block late, so that the limiter sees what comes
     float limitAhead_ = 1, limited_ = 1;
