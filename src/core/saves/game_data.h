@@ -127,6 +127,7 @@ struct GameData {
     bool PMJ = false;
     bool Allied_With_Mando = false;
     std::vector<std::string> CompanionWords;          // what companions have said by themselves
+    std::vector<std::string> SignsRead;               // warnings that have told what they mean
 
     Shared<GameData> ShallowCopy() const;   // lists of its own, with the same records in them
     void DeleteThisHyperUnitData(int Index, Ref<Unit> Target);
