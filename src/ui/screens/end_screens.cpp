@@ -6,10 +6,12 @@
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/camera/camera_manager.h"
 #include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -19,6 +21,7 @@ namespace {
 
 constexpr float seconds_before_death_pauses = 2, seconds_before_reviving = 2;   // real ones
 constexpr float seconds_before_a_bonus = 1;
+constexpr float ground_for_the_chests = 235;   // pixels
 constexpr Color grey{0.5f, 0.5f, 0.5f};
 
 }  // namespace
@@ -73,6 +76,13 @@ void UIManager::Activate_Fake_DeathScreen() { FakeDeathScreen->setOn(true); }
 
 // --- a mission is done
 
+// The chests stand on the ground before him.
+static void showPlayerAbove(float ground) {
+    Camera& camera = *CameraManager::instance->My_V_Cam;
+    camera.targetOnScreen.y = 1 - ground / interfaceSize().y;
+    camera.jump();
+}
+
 void UIManager::Open_Victory_Screen() {
     Controller::instance->DisableTouch();
     GameManager::instance->PauseGame();
@@ -80,11 +90,13 @@ void UIManager::Open_Victory_Screen() {
     HideAllUI();
     MyMSS->object().setOn(true);
     MyMSS->InitializeMSS();
+    showPlayerAbove(ground_for_the_chests);
     GameManager::instance->SetResolution(ResolutionType::High, true);
 }
 
 void UIManager::Close_Victory_Screen() {
     VictoryScreenDisplayed = false;
+    showPlayerAbove(interfaceSize().y / 4);
     UnHideUI();
     MyMSS->object().setOn(false);
     MyMSS->Special_Boosted = MyMSS->Opend_ALL;
