@@ -385,6 +385,24 @@ TEST(InputField, ReplacesWhatIsMarked) {
     EXPECT_EQ(name->text(), "75");
 }
 
+// Or a game bears a name that nobody can read.
+TEST(InputField, TakesOnlyWhatItCanShow) {
+    Screen screen(options);
+    const auto name = screen.get<InputField>("Name");
+    name->focus();
+    for (const char* typed : {"กข", "하", "مر", "é", "Ж"}) {
+        Input::type(typed);
+        screen.frame();
+    }
+    EXPECT_EQ(name->text(), "하éЖ");
+
+    name->setText("");
+    Input::press(Key::Enter);
+    screen.frame();
+    Input::release(Key::Enter);
+    EXPECT_TRUE(name->isFocused()) << "nothing is written yet";
+}
+
 TEST(InputField, KeepsTheSyllableThatIsStillPutTogether) {
     Screen screen(options);
     const auto name = screen.get<InputField>("Name");

@@ -1,4 +1,5 @@
 #include "engine/drawing/font_private.h"
+#include "engine/drawing/legible.h"
 
 #include <SDL_ttf.h>
 
@@ -85,6 +86,22 @@ const Glyph& glyphOf(char32_t letter, int pixels, int outline) {
             at->second = trimmed(Image(surface), std::min(0, leftmost) - outline, -TTF_FontAscent(plain) - outline);
     }
     return at->second;
+}
+
+std::string legible(std::string_view utf8) {
+    struct Script { char32_t from, to; };
+    constexpr Script from_right_to_left[] = {{0x590, 0x8FF}, {0xFB1D, 0xFDFF}, {0xFE70, 0xFEFF}, {0x10800, 0x10FFF}, {0x1E800, 0x1EFFF}};
+    const auto isLegible = [&](char32_t letter) {
+        const bool wouldRunBackwards = std::ranges::any_of(from_right_to_left, [letter](Script one) { return letter >= one.from && letter <= one.to; });
+        return !wouldRunBackwards && TTF_GlyphIsProvided32(open(typefaceWith(letter), measured_pixels, 0), letter);
+    };
+    std::string kept;
+    for (std::size_t at = 0, end = 0; at < utf8.size(); at = end) {
+        for (end = at + 1; end < utf8.size() && (utf8[end] & 0xC0) == 0x80;) ++end;
+        const std::string_view letter = utf8.substr(at, end - at);
+        if (isLegible(lettersOf(letter).front())) kept += letter;
+    }
+    return kept;
 }
 
 std::u32string lettersOf(std::string_view utf8) {

@@ -1,4 +1,5 @@
 #include "engine/core/time.h"
+#include "engine/drawing/legible.h"
 #include "engine/widgets/hands_private.h"
 #include "engine/widgets/skin.h"
 
@@ -32,6 +33,7 @@ std::string InputField::allowed(std::string value) const {
         const auto code = static_cast<unsigned char>(byte);
         return code < ' ' || code == 127 || (onlyDigits && (byte < '0' || byte > '9'));
     });
+    value = legible(value);
     if (maxLetters <= 0) return value;
     std::size_t end = 0;
     for (int letters = 0; letters < maxLetters && end < value.size(); ++letters) end = nextLetter(value, end);
