@@ -33,9 +33,11 @@ void pointAtWeapon(Ref<Object> lesson, Ref<ItemData> kind) {
     const Ref<Object> arrow = UIManager::instance->RowArrow;
     const auto shows = [&](Ref<ItemDisplayer> row) { return row && row->Displayed_Item && row->Displayed_Item->MyItemData == kind; };
     const auto row = std::ranges::find_if(bag.Item_Displayers_To_Use, shows);
-    const bool isToChoose = row != bag.Item_Displayers_To_Use.end() && !shows(bag.Currently_Selected_ID);
+    const bool compares = bag.CompareInterface->isOn();   // a page of its own, which says itself what to press
+    const bool isToChoose = !compares && row != bag.Item_Displayers_To_Use.end() && !shows(bag.Currently_Selected_ID);
     arrow->setOn(isToChoose);
-    lesson->findBelow("Tip")->setOn(!isToChoose);
+    lesson->findBelow("Words")->setOn(!compares);
+    lesson->findBelow("Tip")->setOn(!compares && !isToChoose);
     if (!isToChoose) return;
     Widget& tip = Widget::of(*arrow);
     tip.moveBy(Widget::of((*row)->object()).centre() + above_row - tip.centre());
