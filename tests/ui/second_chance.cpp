@@ -35,6 +35,8 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     const float before = game.arrow().Arrow->offset.x;
     game.run(0.2);
     EXPECT_GT(std::abs(game.arrow().Arrow->offset.x - before), 10);
+    EXPECT_FALSE(Widgets::press("Stop")) << "where he is still striking";
+    game.run(0.5);
     EXPECT_FALSE(game.flash->isOn());   // it would blind him as long as the game stands still
     game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x + 1;
     game.press("Stop");
@@ -53,6 +55,7 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
 
 TEST(SecondChance, IsGoneWhenTheArrowMisses) {
     Fallen game;
+    game.run(0.7);
     game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x > 0 ? -160 : 160;
     game.press("Stop");
     game.run(3);

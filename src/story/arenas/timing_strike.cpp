@@ -77,6 +77,7 @@ void MiniGame::InitializeMiniGame(bool IsHacking) {
     MoveRight = Random::below(2) == 0;
     for (Ref<Object> banner : {SuccessMessage, SuccessMessage_Crit, FailMessage}) banner->setOn(false);
     SafeZone->offset = Random::pick(RTZ)->offset;
+    if (const Ref<Button> stop = object().getBelow<Button>()) stop->rest();   // it lies where the player was striking until he fell
     if (LastLight) LastLight->setOn(!IsHacking);
     if (Dusk) Dusk->setOn(!IsHacking);
     if (IsHacking) return;
