@@ -57,7 +57,7 @@ TEST_F(ScriptedPlayer, SeesWhoStandsInWhoeverSpeaks) {
     game.enter("sleeper at 0.52 team 1");
     game.unit("sleeper")->MyAI = AI::None;
     game.get<Conversation>("Offer")->StartThisConv();
-    EXPECT_TRUE(play("read"));
+    EXPECT_TRUE(play("wait 1\nread"));
     game.expectError("Offer.0: sleeper stands in merchant");
 }
 

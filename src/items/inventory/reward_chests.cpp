@@ -100,6 +100,7 @@ void MissionSuccessScreen::InitializeMSS() {
     for (Ref<Chest> chest : MyChests) chest->InitializedBox();
     for (Ref<Object> part : {YouAreLuckyMessage, LightFX, BonusMessage, HiddenBonusMessage, Home_Button}) part->setOn(false);
     for (Ref<Object> part : {ChooseOneMessage, Continue_Button}) part->setOn(true);
+    Continue_Button->get<Button>()->rest();   // it lies where the last blow was struck
     Looting_In_Progress = false;
     Opend_ALL = false;
 

@@ -12,6 +12,7 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/physics.h"
+#include "engine/widgets/controls.h"
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
 #include "ui/audio/at_camera.h"
@@ -259,6 +260,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     const bool begins = !std::exchange(game.PlayerIsTalking, true);
     Ref<Unit> interrupter;   // begins to talk by himself
     if (begins) {
+        if (const Ref<Button> goOn = MyConvDisplayer->object().getBelow<Button>()) goOn->rest();   // whoever was still striking would miss the first word
         const Ref<Unit> speaker = firstSpeaker(*ThisConv);
         if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) {
             takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
