@@ -79,6 +79,8 @@ TEST_F(Home, ALevelCostsWhatThePanelSaysOnce) {
     game.press("Workbench");
     game.press("ConstructButton");
     EXPECT_EQ(before - has(items.Wood), first);
+    EXPECT_FALSE(Widgets::press("ConstructButton")) << "a double tap builds one level";
+    game.run(0.4);
     game.press("ConstructButton");
     EXPECT_EQ(before - has(items.Wood), 2 * first + 2 * growth);
     EXPECT_EQ(building("Workbench").MyBuildingData->Current_BuildCost_Wood, first + 5 * growth);
