@@ -43,7 +43,7 @@ TEST(LuckyBoxes, StrengthenWhoeverHasOneLife) {
         player->AddItem(newItem(game.goods("RationForOne")));
         player->Inventory.back()->Use(player);
         game.run(2);
-        EXPECT_GT(player->Current_Max_HP, health * 1.05f);
-        EXPECT_GT(player->Give_Me_FromDMG(10, DamageSort::Melee, false, DamageType::Physical, WeaponType::None, nullptr), damage * 1.05f);
+        EXPECT_GT(player->Current_Max_HP, health * 1.15f);
+        EXPECT_GT(player->Give_Me_FromDMG(10, DamageSort::Melee, false, DamageType::Physical, WeaponType::None, nullptr), damage * 1.13f);
     }
 }
