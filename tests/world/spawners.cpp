@@ -1,4 +1,5 @@
 // Who waits along the road, and what he waits for.
+#include "core/saves/game_data.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "tests/support/test_game.h"
@@ -56,6 +57,20 @@ TEST(Spawners, OfferWhatThePlayersLevelAllows) {
         EXPECT_EQ(game.camp().CreatedUnits.size(), expected) << "at level " << level;
         Random::clearScript();
     }
+}
+
+TEST(Spawners, SendFewAgainstWhoeverHasOneLife) {
+    GameWithSpawner game;
+    game.manager().myData->SurvivalModeEnabled = true;
+    RandomEncounterScript& camp = game.camp();
+    camp.NoElite = false;
+    camp.HasElite_Chance_Percentage = 100;
+    camp.Spawns.front().Max = 9;
+    camp.Spawns.push_back(camp.Spawns.front());
+    camp.Spawns.back().Min = 8;
+    camp.Spawn();
+    EXPECT_EQ(camp.CreatedUnits.size(), 2u);
+    for (const Ref<Unit>& unit : camp.CreatedUnits) EXPECT_EQ(unit->MyUnitData->MyEnemyClass, EnemyClass::Normal);
 }
 
 // Whoever calls a group counts it at once, and a second step into the camp calls no second one.
