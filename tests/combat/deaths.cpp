@@ -1,4 +1,5 @@
 // What a death sets off: pickups, loot, lessons, and the ways back.
+#include "buffs/buff.h"
 #include "combat/death/the_scrap.h"
 #include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
@@ -231,6 +232,24 @@ TEST(Revival, BringsBackABodyThatFades) {
     game.run(3);
     EXPECT_TRUE(raider->MyUnitData->Alive && raider->object().isActive());
     EXPECT_EQ(raider->ALL_SR.front()->color.a, 1);
+}
+
+TEST(Revival, TakesNeitherAFriendsHelpNorTheWeightOfTheBag) {
+    TestGame game("player; tanya use Tanya at 0.3 team 1");
+    Unit& player = *game.player();
+    game.manager().Companions = {game.unit("tanya")};
+    game.manager().SummonCompanion({0.3f, 0}, "tanya");
+    for (int i = 0; i < 11; ++i) player.AddItem(newItem(ItemDataManager::instance->QueryItem("Hatchet")));
+    const auto felt = [&] {
+        std::vector<Ref<Buff>> buffs;
+        for (const Shared<Buff_Use>& running : player.Buffs) buffs.push_back(running->BuffData);
+        return buffs;
+    };
+    const std::vector<Ref<Buff>> before = felt();
+    ASSERT_EQ(before.size(), 2);
+    kill(&player, game.manager().Fake_Enemy);
+    player.ReviveThisUnit(1);
+    EXPECT_EQ(felt(), before);
 }
 
 TEST(Revival, ByAGuardianAngelHappensOnce) {

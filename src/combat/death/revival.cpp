@@ -88,6 +88,12 @@ void climbOutOfThePit(Unit& unit) {
     unit.MyRB->simulated = true;
 }
 
+// A friend helps him, and his bag is as heavy, as before: death has washed off both with all the rest.
+void feelWhatStays(Unit& player) {
+    if (const Ref<Unit> companion = player.Current_Companion) player.AddBuff(companion->Companion_Unique_Buff, &player);
+    player.Check_Inv_Over();
+}
+
 void standUp(Unit& unit) {
     if (unit.Can_Be_Rot_OnAirborn) unit.ChangeState(UnitState::Recovering, true);
 }
@@ -143,6 +149,7 @@ void Unit::ReviveThisUnit(float HPRatio) {
     climbOutOfThePit(*this);
     if (!isPlayer) return;
     if (const Ref<SceneLoader> scene = SceneLoader::instance; scene && !scene->isDarkEnv) GameManager::instance->Disable_PlayerLight();
+    step("company and bag", [&] { feelWhatStays(*this); });
     if (MyUnitData->Current_Hunger > starving) ReduceHunger(eaten);
     if (MyUnitData->Current_Thirst > starving) ReduceThirst(drunk);
 }
