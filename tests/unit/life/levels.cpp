@@ -37,10 +37,15 @@ TEST(Experience, TakesCompanionsAlong) {
     TestGame game("player; gana use Gana at 1 team 1; mando use Mando at 9");
     game.manager().Companions = {game.unit("gana"), game.unit("mando")};
     for (Ref<Unit> one : game.manager().Companions) one->MyUnitData->Level = 1;
-    game.unit("gana")->MyUnitData->Companion_Unlocked = true;
+    Unit& gana = *game.unit("gana");
+    gana.MyUnitData->Companion_Unlocked = true;
+    game.player()->Current_Companion = &gana;
+    gana.MyUnitData->Current_HP = 1;
     game.manager().Gain_EXP(400);
-    EXPECT_EQ(game.unit("gana")->MyUnitData->Level, 2);
-    EXPECT_EQ(game.unit("gana")->MyUnitData->Current_Perk_Points, 2);
+    EXPECT_EQ(gana.MyUnitData->Level, 2);
+    EXPECT_EQ(gana.MyUnitData->Current_Perk_Points, 2);
+    gana.UpdateStat();
+    EXPECT_EQ(gana.MyUnitData->Current_HP, gana.Current_Max_HP) << "of the new level";
     EXPECT_EQ(game.unit("mando")->MyUnitData->Level, 1) << "nobody has met him";
 }
 
