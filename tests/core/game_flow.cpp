@@ -391,9 +391,11 @@ TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     follower->MyUnitData->Current_Water = 33;
     game().PlayerUnit->Temporary_Followers = {follower};
     follower->object().setParent(&game().object());   // as a portal does
+    follower->object().setPosition({9, 0, 0});
     game().GoTo_TestZone();
     arrive();
     expectOneWarden(33);
+    EXPECT_LT(distance(follower->position().xy(), game().PlayerUnit->position().xy()), 1) << "nor does he stand where he stood in the last place";
 
     game().QuitGame();
     wait([] { return Scenes::current() == main_menu_scene; });

@@ -30,10 +30,11 @@ std::vector<Ref<Object>> mobileControls() {
 }
 
 // Who comes along doesn't stand inside him, unless there is a wall.
-Vec2 behindPlayer(const Unit& player) {
+Vec2 behindPlayer(const Unit& player, int steps) {
     const Vec2 feet = player.position().xy();
-    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, a_step_behind + half_a_body, solid_layers).empty();
-    return isWall ? feet : feet - Vec2{a_step_behind, 0};
+    const float way = a_step_behind * static_cast<float>(steps);
+    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, way + half_a_body, solid_layers).empty();
+    return isWall ? feet : feet - Vec2{way, 0};
 }
 
 // Whoever controls another unit sees his mark on it in every scene.
@@ -125,9 +126,11 @@ void SceneLoader::HandOverControl() {
     const auto settle = [this](Ref<Unit> unit) {
         if (Map_Unit_Container) unit->object().setParent(Map_Unit_Container);
     };
+    int steps = 1;   // the first is the companion's
     for (Ref<Unit> follower : std::vector(player->Temporary_Followers))
         step("a follower", [&] {
             settle(follower);
+            if (follower->MyUnitData->Follow_Player_Beyond_Scene) follower->object().setPosition(Vec3{behindPlayer(*player, ++steps)});
             game.InitializeThisUnit(follower);
         });
 
@@ -140,7 +143,7 @@ void SceneLoader::HandOverControl() {
         });
     step("the companion", [&] {
         const std::string companion = player->MyUnitData->Current_Companion_ID;
-        if (!companion.empty()) game.SummonCompanion(behindPlayer(*player), companion);
+        if (!companion.empty()) game.SummonCompanion(behindPlayer(*player, 1), companion);
         else if (player->Current_Companion) game.UnSummonCurrentCompanion();
         // The guest's time was counted in the place that was left.
         if (const Ref<Unit> guest = player->ExtraCompanionSummonFromLord) game.UnSummonCompanion_Lord(guest->MyUnitData->Unique_ID);

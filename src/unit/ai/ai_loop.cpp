@@ -211,9 +211,9 @@ void attackFirstEnemy(Unit& unit) {
 void comeAlong(Unit& unit, float way) {
     const Unit& master = *unit.Master_To_Defend;
     unit.Far_Distance = !unit.InCombat ? stays_near : way > lost ? comes_back_to : unit.Can_Strong ? strikes_near : fights_near;
-    const bool belongsToPlayer = (unit.isCompanion && unit.CompanionActivated_) || (unit.Controlled && unit.Master_To_Defend == thePlayer());
+    const bool servesPlayer = (unit.Controlled || unit.MyUnitData->Follow_Player_Beyond_Scene) && unit.Master_To_Defend == thePlayer();
     const bool isLeftBehind = way > left_behind || std::abs(master.position().y - unit.position().y) > left_above;
-    if (belongsToPlayer && isLeftBehind) {
+    if (((unit.isCompanion && unit.CompanionActivated_) || servesPlayer) && isLeftBehind) {
         unit.object().setPosition(master.position());
         unit.Current_Target = nullptr;
         unit.MyRadar->ResetRadar();
