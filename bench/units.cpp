@@ -33,7 +33,8 @@ void FrameOfACrowd(benchmark::State& state) {
 BENCHMARK(FrameOfACrowd)->Unit(benchmark::kMicrosecond)->MinTime(2);
 
 // The same number of people in two sides, shoulder to shoulder: standing, and all striking and shooting without pause.
-// Nobody dies of it. A frame of the fight should take at most twice as long as one of the truce.
+// Nobody dies of it. A frame of the fight should take at most twice as long as one of the truce, and twenty seconds of it at most
+// twice as long as 1,000 steps of the same crowd in Box2D alone: --benchmark_filter='Battle|bareBox2d/80' puts them side by side.
 void FrameOfABattle(benchmark::State& state) {
     const bool fights = state.range(0);
     const char* people[] = {"Settler", "Raider", "Wolf", "MilitiaRifleman", "RaiderBrute", "Robot", "Zombie", "SandArcher"};
@@ -53,6 +54,7 @@ void FrameOfABattle(benchmark::State& state) {
         }
         game.frame(frame_seconds);
     }
+    state.counters["1000 steps"] = benchmark::Counter(frame_seconds / Time::fixedStep * 1e-3, benchmark::Counter::kIsIterationInvariantRate | benchmark::Counter::kInvert);
 }
 BENCHMARK(FrameOfABattle)->ArgName("fights")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond)->MinTime(2);
 

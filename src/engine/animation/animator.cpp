@@ -13,6 +13,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <typeinfo>
 
 namespace engine {
 namespace {
@@ -31,6 +32,13 @@ constexpr float swing_damping = 0.32f, longest_swing_step = 0.01f;   // share of
 // Pictures and switches change at once, everything else glides out of the former pose.
 constexpr bool glides(std::size_t channel) { return channel != index(Channel::On) && channel != index(Channel::Sprite); }
 
+// By exact class: asked for each part that moves, in every frame.
+Ref<Widget> widgetOf(const Object& object) {
+    for (const auto& component : object.components())
+        if (const Component& one = *component; typeid(one) == typeid(Widget) && !one.isRemoved()) return static_cast<Widget*>(component.get());
+    return nullptr;
+}
+
 // What a clip tints and fades.
 Color* colorOf(const Object& object) {
     if (Ref<SpriteRenderer> renderer = object.get<SpriteRenderer>()) return &renderer->color;
@@ -41,7 +49,7 @@ Color* colorOf(const Object& object) {
 }
 
 // On a screen its widget fades, with all that lies below. A night over the world fades by itself, wherever it hangs.
-Ref<Widget> fadedWidget(const Object& object) { return object.get<Darkness>() ? nullptr : object.get<Widget>(); }
+Ref<Widget> fadedWidget(const Object& object) { return object.get<Darkness>() ? nullptr : widgetOf(object); }
 
 Value constantFor(const MethodInfo& method, const DataValue& data) {
     if (!method.parameter) return {};
@@ -399,7 +407,7 @@ void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
     Object& target = *part.object;
     const auto& value = pose.value;
     if (part.used & position_bits) {
-        const Ref<Widget> widget = target.get<Widget>();
+        const Ref<Widget> widget = widgetOf(target);
         const Vec2 way{value[index(Channel::X)], value[index(Channel::Y)]};
         const Vec2 before{part.shown.value[index(Channel::X)], part.shown.value[index(Channel::Y)]};
         if (!widget) target.setLocalPosition(part.restPosition + Vec3{way});

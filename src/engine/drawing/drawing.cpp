@@ -126,7 +126,7 @@ void Drawing::followCameras() {
 void Drawing::advance() {
     Stage& stage = Stage::current();
     if (const float seconds = Time::delta(); seconds > 0) {
-        std::vector<Ref<Drawn>> all(stage.drawn.begin(), stage.drawn.end());   // reports of collisions may switch some off
+        std::vector<Ref<Drawn>> all(stage.changing.begin(), stage.changing.end());   // reports of collisions may switch some off
         for (Ref<Drawn> one : all)
             if (one && one->isWorking()) one->advance(seconds);
     }

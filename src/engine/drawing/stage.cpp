@@ -1,9 +1,16 @@
 #include "engine/drawing/stage_private.h"
 
 #include "engine/core/world.h"
+#include "engine/drawing/pictures.h"
 #include "engine/drawing/shapes.h"
 
+#include <typeinfo>
+
 namespace engine {
+
+namespace {
+bool isPicture(const Drawn& one) { return typeid(one) == typeid(SpriteRenderer); }
+}  // namespace
 
 Stage& Stage::current() {
     static Stage stage;
@@ -14,6 +21,7 @@ void Stage::add(Drawn& one) {
     if (one.place_ >= 0) return;
     one.place_ = static_cast<std::int32_t>(drawn.size());
     drawn.push_back(&one);
+    if (!isPicture(one)) changing.push_back(&one);
 }
 
 void Stage::remove(Drawn& one) {
@@ -22,6 +30,7 @@ void Stage::remove(Drawn& one) {
     drawn[static_cast<std::size_t>(one.place_)] = last;
     last->place_ = one.place_;
     drawn.pop_back();
+    std::erase(changing, &one);
     one.place_ = -1;
     one.visible_ = false;
 }
@@ -39,13 +48,22 @@ Rect viewOfWorld() {
     return camera ? camera->view() : Rect::around({}, interfaceSize() / interface_reference.y * 1.3f);
 }
 
+// Nearly all are pictures, and most of those lie around their pivot: where that is seen, so are they. In a fight a thousand of them move.
+bool isWithin(const Drawn& one, Rect view) {
+    if (isPicture(one)) {
+        const PictureShape& shape = shapeOf(static_cast<const SpriteRenderer&>(one).sprite);
+        if (Rect{0, 0, shape.size.x, shape.size.y}.contains(shape.pivot) && view.contains(one.position().xy())) return true;
+    }
+    return meet(one.bounds(), view);
+}
+
 }  // namespace
 
 void Stage::reportViews() {
     const Rect view = viewOfWorld();
     std::vector<std::pair<Ref<Drawn>, bool>> changed;
     for (Drawn* one : drawn) {
-        const bool visible = meet(one->bounds(), view);
+        const bool visible = isWithin(*one, view);
         if (visible == one->visible_) continue;
         one->visible_ = visible;
         changed.emplace_back(one, visible);
@@ -121,7 +139,7 @@ void Stage::paintWhatIsNear(DisplayList& list, Vec2 pixels) {
     const float scale = pixels.y / view.height;
     Painter painter(list, Placement{scale, 0, 0, -scale, -view.left * scale, view.top() * scale, 0}, pixels);
     for (const Drawn* one : drawn)
-        if (!one->visible_ && meet(one->bounds(), view.grown(seen_soon))) guarded(*one, "drawing", [&] { one->paint(painter); });
+        if (!one->visible_ && isWithin(*one, view.grown(seen_soon))) guarded(*one, "drawing", [&] { one->paint(painter); });
 }
 
 Rect boundsOf(const Placement& p, Rect box) {

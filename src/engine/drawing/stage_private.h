@@ -8,6 +8,7 @@ namespace engine {
 class Stage {
 public:
     std::vector<Drawn*> drawn;
+    std::vector<Drawn*> changing;                    // those of them that are more than a picture: time passes for them
     std::vector<SpriteMask*> masks;
     std::vector<Light*> lights;
     std::vector<Camera*> cameras;

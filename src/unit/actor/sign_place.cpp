@@ -34,11 +34,17 @@ Rect partsBelow(const Object& root) {
     return box;
 }
 
+bool showsSigns(const Object& place) {
+    for (std::size_t i = 0; i < place.childCount(); ++i)
+        if (place.child(i)->isOn()) return true;
+    return false;
+}
+
 }  // namespace
 
 void SignPlace::onFrame() {
     if (OverHead || OnFace) {
-        if (std::ranges::any_of(object().children(), [](const Ref<Object>& sign) { return sign->isOn(); })) FollowHead(*object().getUpward<Unit>());
+        if (showsSigns(object())) FollowHead(*object().getUpward<Unit>());
     } else if (Time::now() >= NextLook) {
         NextLook = Time::now() + seconds_between_looks;
         SpanBody(*object().getUpward<Unit>());
