@@ -109,33 +109,36 @@ void EnterAllPlaces(benchmark::State& state) {
 }
 BENCHMARK(EnterAllPlaces)->Unit(benchmark::kMillisecond)->Iterations(1);
 
-// What a player waits for: the longest picture while he arrives and walks on, in a window that nobody sees. It should take less than
-// 100 ms, in the first place of an evening, too.
+// What a player waits for, in a window that nobody sees: the longest picture while he arrives, which should take less than 100 ms, in the
+// first place of an evening, too, and the longest while he walks on, which should take less than 17.
 void DrawAllPlaces(benchmark::State& state) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);
     LateGame game;
     if (!game.begun) return state.SkipWithError("the late game didn't begin");
     Drawing::setInterface(Widgets::draw);
     Window::open("places");
-    double slowest = 0;
+    double slowest = 0, slowestWalking = 0;
     for (auto _ : state)
         for (const std::string& place : allPlaces()) {
             SceneManager::instance->GoToScene(place, false, 0);
-            double longest = 0;
+            double arriving = 0, walking = 0;
             for (int frame = 0; frame < frames_in_a_place; ++frame) {
                 const Ref<Unit> player = GameManager::instance->PlayerUnit;
                 if (frame > frames_until_he_walks) player->object().setPosition(player->position() + Vec3{step_of_a_frame, 0, 0});
                 game.world.frame(1 / 60.0);
                 const double began = machineMilliseconds();
                 Drawing::draw();
+                double& longest = frame > frames_until_he_walks ? walking : arriving;
                 longest = std::max(longest, machineMilliseconds() - began);
             }
-            std::printf("%6.0f ms  %4.0f MB  %s\n", longest, megabytesInUse(), place.c_str());
-            if (longest > slowest) state.SetLabel("slowest: " + place);
-            slowest = std::max(slowest, longest);
+            std::printf("%6.0f ms  %6.0f ms  %4.0f MB  %s\n", arriving, walking, megabytesInUse(), place.c_str());
+            if (arriving > slowest) state.SetLabel("slowest: " + place);
+            slowest = std::max(slowest, arriving);
+            slowestWalking = std::max(slowestWalking, walking);
         }
     Window::close();
     state.counters["slowest_ms"] = slowest;
+    state.counters["walking_ms"] = slowestWalking;
     state.counters["MB_after_all"] = megabytesInUse();
 }
 BENCHMARK(DrawAllPlaces)->Unit(benchmark::kMillisecond)->Iterations(1);

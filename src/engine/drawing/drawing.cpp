@@ -8,6 +8,8 @@
 
 #include <optional>
 
+#include <malloc.h>
+
 namespace engine {
 
 namespace {
@@ -15,6 +17,9 @@ namespace {
 constexpr float window_bar_color = 0.07f;   // behind a scene without a background
 constexpr int frames_between_looks = 10;    // ahead
 constexpr int full_resolution = 720;        // rows; so many or more mean the window's own, or outlines blur on large screens
+
+constexpr std::size_t image_bytes_per_pixel = 48;                           // of the window
+constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 240;    // frames, after which an image may go
 
 bool sceneIsHidden = false;
 
@@ -105,6 +110,15 @@ std::function<void(Painter&)> paintInterface;
 int sceneRows = full_resolution;
 Vec2 pictureSize = interface_reference;
 
+// Giving memory back takes the system longer than a frame. On the way to another place nobody misses one, and what the last place
+// has shown can go at once; in a place it happens only where there is much to see.
+void forgetWhatIsBehind() {
+    const std::size_t room = static_cast<std::size_t>(Window::size().x * Window::size().y) * image_bytes_per_pixel;
+    if (!(sceneIsHidden ? forgetOldImages(room, unused_on_the_way) : forgetOldImages(2 * room, unused_in_a_place))) return;
+    frame.forget();
+    if (sceneIsHidden) malloc_trim(0);
+}
+
 Vec2 pixelsShown() { return Window::isOpen() ? Window::size() : pictureSize; }
 float interfaceScale() { return std::min(pixelsShown().x / interface_reference.x, pixelsShown().y / interface_reference.y); }
 
@@ -135,7 +149,7 @@ void Drawing::advance() {
 
 void Drawing::draw() {
     if (!Window::isOpen()) return;
-    if (forgetOldImages()) frame.forget();
+    forgetWhatIsBehind();
     const Physics::Gliding gliding(physics());
     if (frame.draw(Window::size(), sceneRows, paintInterface)) Window::show(frame.canvas());
     else Window::showAgain();

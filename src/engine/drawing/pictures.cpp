@@ -18,10 +18,9 @@ namespace {
 
 constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
 constexpr float longest_side = 4096;              // of a prepared image
-constexpr std::size_t most_bytes = 96u << 20;    // of prepared images
 constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
 constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
-constexpr unsigned long rounds_kept = 240;        // an image that no drawing of the last four seconds used may go
+constexpr unsigned long rounds_between_looks = 30;
 
 }  // namespace
 
@@ -324,17 +323,22 @@ const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
     return none;
 }
 
-bool forgetOldImages() {
-    ++drawingRound;
-    if (bytesPrepared < most_bytes || drawingRound % 60) return false;
-    std::size_t before = bytesPrepared;
+bool forgetOldImages(std::size_t most, unsigned long unusedFor) {
+    if (++drawingRound % rounds_between_looks || bytesPrepared < most) return false;
+
+    // The oldest go first: the road between two places stays, and neither place that it led away from.
+    struct Old { unsigned long usedIn; SpriteAsset* asset; decltype(SpriteAsset::images)::const_iterator image; };
+    std::vector<Old> all;
     for (auto& [name, asset] : pictures())
-        std::erase_if(asset.images, [](const auto& entry) {
-            if (entry.second.usedIn + rounds_kept > drawingRound) return false;
-            bytesPrepared -= entry.second.image.bytes();
-            return true;
-        });
-    return bytesPrepared != before;
+        for (auto at = asset.images.cbegin(); at != asset.images.cend(); ++at)
+            if (at->second.usedIn + unusedFor <= drawingRound) all.push_back({at->second.usedIn, &asset, at});
+    std::ranges::sort(all, {}, &Old::usedIn);
+    for (const Old& one : all) {
+        if (bytesPrepared < most) break;
+        bytesPrepared -= one.image->second.image.bytes();
+        one.asset->images.erase(one.image);
+    }
+    return !all.empty();
 }
 
 }  // namespace engine

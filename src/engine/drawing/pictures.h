@@ -41,7 +41,7 @@ private:
     bool before_;
 };
 
-// Gives memory back once there is much of it; images drawn lately stay. True when images went away.
-bool forgetOldImages();
+// Once a frame: where images take more than so many bytes, those go that no drawing has used for so many frames. True when some did.
+bool forgetOldImages(std::size_t most, unsigned long unusedFor);
 
 }  // namespace engine

@@ -26,6 +26,8 @@
 #include <string_view>
 #include <utility>
 
+#include <malloc.h>
+
 namespace engine {
 namespace {
 
@@ -38,6 +40,7 @@ constexpr const char* usage =
     "  --script FILE          plays by itself, without a window; docs/ENGINE.md tells how. With it go\n"
     "  --pictures FOLDER, --sound FILE, --seed NUMBER, --date \"2031-04-09 17:05:00\", --device ID\n";
 constexpr const char* first_scene = "Boot";
+constexpr int heaps = 2;                // the C library would give each thread its own, with gaps that no other can use: 30 MB and more
 constexpr double longest_frame = 0.1;   // seconds: after a hiccup the game goes on where it was instead of leaping
 
 LocalTime dateIn(const std::string& text) {
@@ -161,6 +164,7 @@ int runGame(int count, char** arguments, const WindowManners& manners) {
         std::cout << usage;
         return 0;
     }
+    mallopt(M_ARENA_MAX, heaps);
     try {
         const Options options = takeOptions(count, arguments);
         World world;
