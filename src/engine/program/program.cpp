@@ -40,7 +40,6 @@ constexpr const char* usage =
     "  --script FILE          plays by itself, without a window; docs/ENGINE.md tells how. With it go\n"
     "  --pictures FOLDER, --sound FILE, --seed NUMBER, --date \"2031-04-09 17:05:00\", --device ID\n";
 constexpr const char* first_scene = "Boot";
-constexpr int heaps = 2;                // the C library would give each thread its own, with gaps that no other can use: 30 MB and more
 constexpr double longest_frame = 0.1;   // seconds: after a hiccup the game goes on where it was instead of leaping
 
 LocalTime dateIn(const std::string& text) {
@@ -140,6 +139,15 @@ void playInWindow(World& world, const WindowManners& manners) {
     }
 }
 
+// The C library would give each thread a heap of its own, with gaps that no other can use: 30 MB and more. It would also give back what
+// is free amid the game, which takes longer than a frame; we do so on the way to another place.
+void keepMemoryTogether() {
+    constexpr int heaps = 2, largest_piece_of_a_heap = 32 << 20, never = 1 << 30;   // bytes
+    mallopt(M_ARENA_MAX, heaps);
+    mallopt(M_MMAP_THRESHOLD, largest_piece_of_a_heap);
+    mallopt(M_TRIM_THRESHOLD, never);
+}
+
 bool playScript(World& world, const Options& options) {
     Script script(options.script, options.pictures);
     if (!options.sound.empty()) Loudspeaker::record(options.sound);
@@ -164,7 +172,7 @@ int runGame(int count, char** arguments, const WindowManners& manners) {
         std::cout << usage;
         return 0;
     }
-    mallopt(M_ARENA_MAX, heaps);
+    keepMemoryTogether();
     try {
         const Options options = takeOptions(count, arguments);
         World world;
