@@ -55,6 +55,14 @@ TEST_F(Quests, TheFirstOneIsTrackedAndGoesOnWithItsSuccessor) {
     EXPECT_FALSE(game.ui().VictoryScreenDisplayed);
 }
 
+TEST_F(Quests, TheTrackedOneStaysOnTheScreenWhenAnotherIsDone) {
+    quests().AddThisQuest("Dog");
+    quests().AddThisQuest("Lights");   // the end of the main road
+    quests().CompleteThisQuest("Lights");
+    EXPECT_EQ(tracked(), &quest("Dog"));
+    EXPECT_TRUE(game.shows("Current_Quest_Displayer"));
+}
+
 TEST_F(Quests, TheEndOfAChapterWaitsForTheEndOfTheTalk) {
     quests().AddThisQuest("Lights");
     game.manager().PlayerIsTalking = true;

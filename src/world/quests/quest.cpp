@@ -85,7 +85,7 @@ void conclude(Quest& done) {
     }
     if (!ui.VictoryScreenDisplayed) playAtCamera(SoundManager::instance->Quest_Complete_Sound);
     ui.QuestCompleteEffect->setOn(true);
-    ui.Current_Quest_Displayer->setOn(false);
+    if (!game.CurrentlyTrackingQuest) ui.Current_Quest_Displayer->setOn(false);
     const auto next = std::ranges::find_if(game.Enabled_Quests, isOpenMainQuest);
     if (next != game.Enabled_Quests.end()) quests.TrackThisQuest(*next);
 }
