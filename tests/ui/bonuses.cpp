@@ -56,6 +56,8 @@ TEST(Bonuses, APresentWaitsForWhoeverHasLeftTheDark) {
 
     const std::size_t before = game.player()->Inventory.size();
     game.press("SystemMessageButton");
+    game.press("No");   // left where it lies
+    game.press("SystemMessageButton");
     game.press("Yes");
     game.run(15);
     EXPECT_EQ(game.player()->Inventory.size(), before + 1);
