@@ -64,6 +64,8 @@ constexpr KeyForButton deeds_with_buttons[] = {
 
 bool canPress(const Ref<Button>& button) { return button && button->isWorking() && button->interactable; }
 
+bool canAct(const Unit& player) { return player.Can_Control && !player.Stuned && !player.Frozen && player.MyUnitData->Alive; }
+
 // The arrow up is the key of whichever button shows; of several things in reach the nearest is meant.
 struct Use {
     Ref<Object> button;
@@ -153,7 +155,7 @@ void Controller::Control_Loop() {
     if (!Player->Can_Control) return;
     if (Fav_Button_Clicked && !GameManager::instance->DoingHealTutorial) Player->Use_Fav();
     if (Shield_Button_Clicked) Player->Shield_Ability(true);
-    if (!Player->Can_Control || Player->Stuned || Player->Frozen || !Player->MyUnitData->Alive) return;
+    if (!canAct(*Player)) return;
 
     Steer();
     Walk();
@@ -238,11 +240,14 @@ void Controller::Menus() {
 }
 
 void Controller::Mobile_OnSwap() {
+    if (!canAct(*Player)) return;
     if (SceneLoader::instance) SceneLoader::instance->SwapButtonPressed = true;
     Player->Swap_Weapon();
 }
 
-void Controller::Mobile_Reload() { Player->Reload(); }
+void Controller::Mobile_Reload() {
+    if (canAct(*Player)) Player->Reload();
+}
 
 void Controller::DisableTouch() { UIManager::instance->ClickBlocker_PlayerLevel->setOn(true); }
 void Controller::EnableTouch() { UIManager::instance->ClickBlocker_PlayerLevel->setOn(false); }

@@ -121,6 +121,13 @@ TEST_F(Walking, StopsForStunsButNotForSomebodyElsesOrder) {
     EXPECT_EQ(speed(), 0);
 }
 
+// The button refuses what the key does.
+TEST_F(Walking, AndChangingWeaponsWaitsUntilAStunIsOver) {
+    player->Can_Swap = player->Stuned = true;
+    hands->Mobile_OnSwap();
+    EXPECT_EQ(player->MyUnitData->Current_Weapon_Index, 0);
+}
+
 TEST_F(Walking, OfTheFearfulLeadsTheOtherWay) {
     player->Feared = true;
     stick->setAxis({1, 0});
