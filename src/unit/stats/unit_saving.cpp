@@ -41,7 +41,7 @@ void speakNameOfToday(Unit& unit) {
 
 void Unit::SaveData() {
     // Whoever fights for somebody else returns to his own side when he is loaded.
-    if (Controlled || Frenzyed) MyUnitData->Just_Got_Hacked = true;
+    if (Controlled || Frenzyed || This_Unit_Is_Hacked) MyUnitData->Just_Got_Hacked = true;
     Save_Inventory();
     if (isPlayer) SaveBluePrints();
     Save_Hair();

@@ -194,17 +194,19 @@ TEST(SavedUnits, HaveNamesInTheLanguageOfToday) {
 }
 
 TEST(SavedUnits, ReturnToTheirOwnSide) {
-    TestGame game("player; raider at 5");
-    Ref<Unit> raider = game.unit("raider");
-    raider->Controlled = true;
-    game.manager().SwitchThisUnitTeam(raider, 1);
-    raider->SaveData();
-    const Shared<UnitData> saved = raider->MyUnitData->ShallowCopy();
+    for (auto serves : std::initializer_list<bool Unit::*>{&Unit::Controlled, &Unit::Frenzyed, &Unit::This_Unit_Is_Hacked}) {
+        TestGame game("player; raider at 5");
+        Ref<Unit> raider = game.unit("raider");
+        game.manager().SwitchThisUnitTeam(raider, 1);
+        (*raider).*serves = true;
+        raider->SaveData();
+        const Shared<UnitData> saved = raider->MyUnitData->ShallowCopy();
 
-    game.enter("again at 5");
-    Ref<Unit> again = game.unit("again");
-    again->MyUnitData = saved;
-    again->LoadData();
-    game.setUp(again);
-    EXPECT_EQ(again->MyUnitData->Team, 2);
+        game.enter("again at 5");
+        Ref<Unit> again = game.unit("again");
+        again->MyUnitData = saved;
+        again->LoadData();
+        game.setUp(again);
+        EXPECT_EQ(again->MyUnitData->Team, 2);
+    }
 }
