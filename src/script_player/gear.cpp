@@ -118,13 +118,18 @@ int countOf(const std::string& id) { return carriedBy(*thePlayer(), ItemDataMana
 ScriptDeed openBag() { return tapped({{"Menu_Button"}, {"BagButton"}}); }
 ScriptDeed closeBag() { return tapped({{"Close_Inv_Button"}, {"Resume"}}); }
 
+// A gunman who has fought on with his blade takes the next gun into the other hand's place: without rounds he needs that blade.
+bool keepsBlade(const Unit& player, const Shared<Item>& weapon) {
+    return is_gunman && isGun(*weapon->MyItemData) && player.CurrentWeapon->MyItemData->Melee && player.NextWeapon && !player.NextWeapon->MyItemData->Melee;
+}
+
 ScriptDeed putOn(const Piece& piece) {
     const Unit& player = *thePlayer();
     Taps all{{piece.tab}};
     const Shared<Item> best = bestOf(player, piece);
     if (best && !isWorn(best)) {
         add(all, {rowOf(best, false), {"Button_Identify", true}, {"Button_Equip"}});
-        if (piece.type == ItemType::Weapon) all.push_back({player.MyUnitData->Current_Weapon_Index == 0 ? "Slot1" : "Slot2"});
+        if (piece.type == ItemType::Weapon) all.push_back({(player.MyUnitData->Current_Weapon_Index == 0) != keepsBlade(player, best) ? "Slot1" : "Slot2"});
         add(all, {{"CompareButton", true}, {"Close", true}});
     }
     return tapped(std::move(all));
@@ -177,10 +182,16 @@ ScriptDeed putOnTrinkets() {
     return tapped(std::move(taps));
 }
 
+ScriptDeed takeGunInHand() {
+    const Unit& player = *thePlayer();
+    const bool hasOne = player.NextWeapon && isGun(*player.NextWeapon->MyItemData) && roundsFor(*player.NextWeapon->MyItemData) >= few_rounds;
+    return tapped(is_gunman && hasOne && player.CurrentWeapon->MyItemData->Melee ? Taps{{"Controller_SwapButton", true}} : Taps{});
+}
+
 ScriptDeed dress(const std::string&, const std::string&) {
     DeedsInTurn deeds{openBag};
     for (const Piece& piece : pieces) deeds.push_back([&piece] { return putOn(piece); });
-    deeds.insert(deeds.end(), {putOnTrinkets, mend, clearOut, closeBag});
+    deeds.insert(deeds.end(), {putOnTrinkets, mend, clearOut, closeBag, takeGunInHand});
     return inTurn(std::move(deeds));
 }
 
