@@ -4,6 +4,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/dates.h"
@@ -14,6 +15,7 @@ namespace {
 
 constexpr float day_length = 1600;                             // units of the clock
 constexpr float night_begins = 515, night_ends = 1330;         // for lamps, both included
+constexpr double between_looks = 1;                            // seconds
 constexpr std::string_view day_clip = "Woot";
 
 constexpr std::array<float, 8> clock_at{0, 1320, 1415, 0, 470, 540, 780, 990};   // by TimeSet
@@ -32,6 +34,11 @@ TimeSet hourOnTheWall() {
     return hour <= 18 ? TimeSet::Evening_Early : TimeSet::Evening_Late;
 }
 
+bool isNight() {
+    const float clock = soFar().InGameTime;
+    return clock >= night_begins && clock <= night_ends;
+}
+
 // The last day of the month on which the moon shows each phase; from then on there is none.
 constexpr std::array<int, 6> last_day_of_phase{3, 8, 13, 20, 24, 28};
 
@@ -42,7 +49,10 @@ void hide(std::initializer_list<Ref<SpriteRenderer>> pictures) {
 
 }  // namespace
 
-void DayNightCycler::onActivate() { SetBG(); }
+void DayNightCycler::onActivate() {
+    SetBG();
+    MindTheLamps();
+}
 
 void DayNightCycler::StartDNC() {
     GameData& data = soFar();
@@ -52,6 +62,17 @@ void DayNightCycler::StartDNC() {
     }
     SetTime();
     SetLunarCycle();
+    WasNight = isNight();
+}
+
+// Whoever stays until it gets dark sees them go on, and out again in the morning.
+Routine DayNightCycler::MindTheLamps() {
+    while (true) {
+        co_await seconds(between_looks);
+        if (WasNight == isNight()) continue;
+        WasNight = !WasNight;
+        if (SceneLoader::instance) SceneLoader::instance->RelightLamps();
+    }
 }
 
 void DayNightCycler::SetTime() {
@@ -100,7 +121,5 @@ void DayNightCycler::DisableMOON() { hide({MOON_SR1, MOON_SR2}); }
 void DayNightCycler::DisableMOON_And_Sun() { hide({MOON_SR1, MOON_SR2, SUN_SR1, SUN_SR2, SUN_SR3}); }
 
 void TimeLightSyncer::onActivate() {
-    const float clock = soFar().InGameTime;
-    const bool night = clock >= night_begins && clock <= night_ends;
-    if (night == TurnOffAtNight) object().setOn(false);
+    if (isNight() == TurnOffAtNight) object().setOn(false);
 }
