@@ -230,6 +230,10 @@ void GameManager::GoTo_MainMenu() {
     const Steps step(*this);
     if (SceneLoader::instance && SoundManager::instance) step("the end of the combat music", [] { SoundManager::instance->StopCombatBGM(); });
     step("hiding the play screen", [&] { ui.HideAllUI(); });
+    step("messages that he hasn't opened", [&] {
+        ui.Current_System_Messages.clear();
+        ui.CheckSystemMessage();
+    });
     step("what a new game starts from", [this] { StartFromInitialData(); });
     step("the player", [this] {
         Load_Unit_Data(PlayerUnit);

@@ -57,6 +57,7 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     game().PlayerIsTalking = game().PlayerIsWatching = game().DoingHealTutorial = true;
     UIManager::instance->Tutorial_NewQuest1->setOn(true);
     UIManager::instance->SV_Toggle_Real->setValueSilently(true);
+    UIManager::instance->Send_System_Message("PBR");
     for (Ref<Object> banner : {UIManager::instance->LevelUpMessage, UIManager::instance->BossKillScreen}) showBanner(banner);   // one waits
     game().QuitGame_WithoutSaving();
     world.frame();
@@ -65,6 +66,7 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     EXPECT_TRUE(game().CanSave);
     EXPECT_FALSE(game().PlayerIsTalking || game().PlayerIsWatching || game().DoingHealTutorial);
     EXPECT_FALSE(UIManager::instance->Tutorial_NewQuest1->isOn());
+    EXPECT_FALSE(UIManager::instance->SystemMessageButton->isOn()) << "a present for somebody else";
     world.run(5);
     EXPECT_FALSE(UIManager::instance->LevelUpMessage->isOn() || UIManager::instance->BossKillScreen->isOn());
     UIManager::instance->Prep_CC();
