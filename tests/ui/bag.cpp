@@ -164,6 +164,19 @@ TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
     EXPECT_TRUE(other.Inventory.empty());
 }
 
+TEST_F(BagScreen, WhoeverFindsMoreRoundsFindsThemAlsoWhenHeTakesEverything) {
+    player.isGunNut = true;
+    player.Current_ExtraAmmoGainRatio = 0.5f;
+    for (const auto takeIt : {&Inventory::Loot, &Inventory::LootALL}) {
+        player.Inventory.clear();
+        give(other, "PistolRounds", 10);
+        if (takeIt == &Inventory::LootALL) give(other, "Machete");   // the newest: it is selected
+        open(other, InventoryMOD::Loot);
+        (bag.*takeIt)();
+        EXPECT_EQ(count(player, "PistolRounds"), 22);
+    }
+}
+
 TEST_F(BagScreen, NobodyLootsHimself) {
     give(player, "CannedBeans", 3);
     open();

@@ -142,8 +142,10 @@ void Inventory::Loot() {
 
 void Inventory::LootALL() {
     if (Item_List_To_Display.empty() || !takesThings(*this)) return;
-    if (const Shared<Item> item = Selected(); item && item->MyItemData->MyType == ItemType::Ammo && thePlayer()->isGunNut) moreRounds(*item, gun_nuts_find_more);
-    for (const Shared<Item>& item : std::vector(Item_List_To_Display)) take(*this, item);
+    for (const Shared<Item>& item : std::vector(Item_List_To_Display)) {
+        applyFindersPerks(*item);
+        take(*this, item);
+    }
     if (Current_MOD == InventoryMOD::Loot) {
         Current_Inventory_Unit->EquipGear();
         Current_Inventory_Unit->LootableCheck();
