@@ -45,7 +45,8 @@ Routine GameManager::InitializeThisUnitf(Ref<Unit> ThisUnit) {
     if (SetUp(*ThisUnit).Begin()) {
         co_await realSeconds(settling_seconds);
         if (!ThisUnit) co_return;
-        SetUp(*ThisUnit).ComeAlive();
+        const bool wasSentAway = ThisUnit->isCompanion && !ThisUnit->object().isOn();   // by whoever was called right after
+        if (!wasSentAway) SetUp(*ThisUnit).ComeAlive();
     }
     SetUp(*ThisUnit).Finish();
 }

@@ -54,6 +54,8 @@ TEST(Companions, TakeTurns) {
     manager.UnSummonCurrentCompanion();
     EXPECT_EQ(player->MyUnitData->Current_Companion_ID, "");
     EXPECT_FALSE(isFelt(tanya));
+    game.run(0.1);
+    EXPECT_FALSE(tanya->object().isOn() || mando->object().isOn()) << "called and sent away at once";
 }
 
 TEST(Removal, TheDeadAreForgotten) {
