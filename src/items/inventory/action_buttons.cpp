@@ -22,9 +22,8 @@ bool isThrownAway(const ItemData& data) {
 
 void offerRepair(Inventory& bag, const Item& item) {
     const bool broken = item.Current_Durability <= 0;
-    const bool canBeRepaired = item.Current_Durability < 100 && item.Fixable_Count >= 1;
-    bag.Button_Repair->setOn(canBeRepaired);
-    bag.Button_Repair_CAN_NOT->setOn(!canBeRepaired);
+    bag.Button_Repair->setOn(canBeRepaired(item));
+    bag.Button_Repair_CAN_NOT->setOn(!canBeRepaired(item));
     bag.Button_Broken->setOn(broken);
     if (broken) bag.Button_Equip->setOn(false);
 }

@@ -60,6 +60,8 @@ Routine WaitAndDisplayEffect(Inventory& bag) {
 
 }  // namespace
 
+bool canBeRepaired(const Item& item) { return item.Current_Durability < 100 && item.Fixable_Count > 0; }
+
 void Inventory::EnhanceButtonCheck() {
     const Shared<Item> item = Selected();
     const bool offered = Current_MOD == InventoryMOD::Mine && item && isEnhanceable(*item) && !Depositing;
@@ -135,7 +137,7 @@ void Inventory::RepairButtonCheck() {
 void Inventory::Repair() {
     const Shared<Item> item = Selected();
     Unit& unit = *Current_Inventory_Unit;
-    if (!item || item->Fixable_Count <= 0) return;
+    if (!item || !canBeRepaired(*item)) return;
     if (!unit.isTinker && !Found_Repair_Kit) return RepairButtonCheck();
 
     const float skill = 1 + unit.Current_ArtisanRatio;

@@ -4,6 +4,8 @@
 
 class Item;
 
+bool canBeRepaired(const Item& item);   // a piece stands only so many repairs
+
 struct InventoryEnhancing {
     float Registered_Chance = 0;        // percent
     float Registered_Price = 0;         // water
