@@ -85,10 +85,8 @@ float asked(const Item& item, float price) {
     const ItemData& data = *item.MyItemData;
     Unit& player = *thePlayer();
     const int level = player.MyUnitData->Level;
-    price *= player.Current_BuyRatio;
     if (item.InsertedExtraPrice > 0) price = (price + lucky_surcharge) * (item.InsertedExtraPrice + 1);
     if (price <= cheap_for_enchanted && isEnchanted(item)) price += enchanted_surcharge;
-    if (player.isMerchant) price *= among_merchants;
     price *= merchants_factor_of_rarity[rarityOf(item)];
 
     // Supplies grow dearer with the player.
@@ -104,6 +102,9 @@ float asked(const Item& item, float price) {
 
     const Ref<UIManager> screen = UIManager::instance;
     if (const float sale = screen && screen->Inventory_Common ? screen->Inventory_Common->CurrentSaleRatio : 0; sale > 0) price *= 1 - sale;
+    // What he saves comes last: what is cheap costs more, and it isn't cheap for having been haggled down.
+    price *= player.Current_BuyRatio;
+    if (player.isMerchant) price *= among_merchants;
     price *= 1 - player.GiveMe_AttributeValue_Charisma_ItemSale();
     if (wearsMerchantsCoat(player)) price -= merchants_coat_saves * price;
     return price;

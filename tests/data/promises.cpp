@@ -188,6 +188,20 @@ TEST_F(Promises, OfPerksAreKept) {
     EXPECT_GT(kept, 50);
 }
 
+// Whatever is for sale, and however little it costs.
+TEST_F(Promises, OfHagglersAreKept) {
+    for (int level : {1, 5, 10, 20, 40}) {
+        player.MyUnitData->Level = level;
+        for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
+            const Shared<Item> thing = newItem(kind);
+            player.isMerchant = false;
+            const float asked = thing->Give_Me_MyPrice(InventoryMOD::Buy);
+            player.isMerchant = true;
+            EXPECT_NEAR(thing->Give_Me_MyPrice(InventoryMOD::Buy), std::max(1.f, asked * 0.75f), 1) << kind->ID << " at level " << level;
+        }
+    }
+}
+
 TEST_F(Promises, OfFittedPartsAreKept) {
     int kept = 0;
     player.Trinket1 = newItem(ItemDataManager::instance->QueryItem("Magnet"));
