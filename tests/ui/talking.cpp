@@ -168,6 +168,14 @@ TEST_F(Talking, WhoeverIsStoppedInAFightIsSeenWithHimWhoSpeaks) {
     EXPECT_NEAR(game.player()->position().x, 1.6f, 0.02f);
 }
 
+TEST_F(Talking, WhoeverWalksOffForGoodIsNotAskedAnyMore) {
+    Unit& merchant = *game.unit("merchant");
+    merchant.ChangeSomethingToSay(game.get<Conversation>("Talk"));
+    EXPECT_TRUE(merchant.TalkBox->object().isOn());
+    merchant.Disintegrate_Gradually(true);
+    EXPECT_FALSE(merchant.TalkBox->object().isOn());
+}
+
 TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
     game.get<Conversation>("Talk")->StartThisConv();
     game.frame();

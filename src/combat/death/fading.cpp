@@ -54,6 +54,7 @@ private:
 void Unit::Disintegrate_Gradually(bool Delay_3sec) {
     if (AlreadyDisIntergrating || !object().isActive() || DO_Not_Disintergrate) return;
     Basic_Talk = nullptr;
+    Conv_Available_Check();
     if (isSeenGoing(*this)) Fading = Disintegratef(Delay_3sec);
     else Disintergrate_Immediately();
 }
