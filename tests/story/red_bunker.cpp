@@ -1,4 +1,6 @@
 // Pazuzu, his pits and the eyes in his floor.
+#include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -48,6 +50,14 @@ struct Bunker : ScreenGame {
 };
 
 }  // namespace
+
+TEST(Pazuzu, WhatHeLeavesInThePlayerIsFeltAtOnce) {
+    Bunker game;
+    const float before = game.player()->Current_Max_HP;
+    soFar().Player_Is_Vanquisher_Of_PAZUZU = true;
+    game.manager().PAZUZU_FINAL_REWARD();
+    EXPECT_NEAR(game.player()->Current_Max_HP, before * 1.25f, 1);
+}
 
 TEST(HellPit, TheDemonsTrickHurtsAndThrowsBackEachTime) {
     Bunker game;

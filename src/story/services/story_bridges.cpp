@@ -64,7 +64,7 @@ void GameManager::PAZUZU_FINAL_REWARD() {
         UIManager::instance->Display_PopUp_Message((*Translator::instance.*mark.title)->Give_Me_Translation());
         playAtCamera(*SoundManager::instance.*mark.sound);
         add(mark.changes, *PlayerUnit->MyUnitData);
-        return;
+        return PlayerUnit->UpdateStat();
     }
 }
 
