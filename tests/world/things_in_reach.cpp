@@ -51,3 +51,20 @@ TEST(ThingsInReach, APlantIsPickedOnce) {
     ASSERT_EQ(player->Inventory.size(), 1u);
     EXPECT_EQ(player->Inventory.front()->Stack, 1);
 }
+
+TEST(ThingsInReach, StayThePlayersWhateverHisDoubleReachesFor) {
+    GameWithReach game;
+    game.add(R"(
+        - Gate
+            Interactable  MyType = Portal
+        - OtherReach
+            Interaction_Radar
+    )");
+    const Ref<Unit> player = game.player();
+    player->PlayerUnit_Interaction_Radar->MyInteracts = {game.get<Interactable>("Gate")};
+    player->Interaction_Check();
+    game.enter("double at 0.1 team 1");
+    game.unit("double")->PlayerUnit_Interaction_Radar = game.get<Interaction_Radar>("OtherReach");
+    game.unit("double")->Interaction_Check();
+    EXPECT_TRUE(game.ui().Button_Portal->isOn());
+}

@@ -45,7 +45,7 @@ void showButton(Ref<Object> button, bool on) {
 }  // namespace
 
 void Unit::Interaction_Check() {
-    if (!PlayerUnit_Interaction_Radar || !UIManager::instance) return;
+    if (!isPlayer || !PlayerUnit_Interaction_Radar || !UIManager::instance) return;   // his double reaches for nothing
     Interactable_Loot = Interactable_Conv = Interactable_RemovMine = Interactable_Hackable = Interactable_Portal = Interactable_Trigger = Interactable_Harvest = false;
     LootTarget = nullptr;
     for (Ref<Interactable> thing : PlayerUnit_Interaction_Radar->MyInteracts) {
