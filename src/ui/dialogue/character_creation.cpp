@@ -29,6 +29,8 @@ constexpr int name_page = 6, summary_page = 7;
 constexpr float seconds_between_blinks = 1;
 constexpr Color white{1, 1, 1}, red{1, 0, 0};
 
+bool has_chosen_more = false;   // than his sex
+
 Unit& preview() { return *thePlayer(); }
 UnitData& record() { return *preview().MyUnitData; }
 
@@ -83,6 +85,44 @@ void checkNext(UIManager& ui) {
     if (ui.Current_CC_Stage == name_page) askForName(ui, plainName(ui.Name_Inputter->shownText()).empty());
 }
 
+void showSkin(UIManager& ui) {
+    const std::vector<Color>& skins = ColorManager::instance->SkinColors;
+    ui.Current_Skin_Color_ID = record().MySkinToneID;
+    ui.Skin_Color_Example_Displayer->color = colorAt(skins, ui.Current_Skin_Color_ID);
+    showSteps(ui.Current_Skin_Color_ID, lastOf(skins), ui.Skin_Color_Next_Button, ui.Skin_Color_Prev_Button);
+}
+
+void rollLooks(Unit& unit) {
+    unit.RandomizeHairStyle();
+    unit.RandomizeSkinTone();
+    unit.RandomizeEye();
+    unit.Randomize_Initial_Perk();
+}
+
+void keepLooks(UIManager& ui, Unit& unit) {
+    if (contains(ui.Current_Hair_Sprites, unit.Hair->sprite)) return;
+    const int color = record().MyHairColorID;
+    unit.RandomizeHairStyle();
+    unit.ChangeHairColor_Via_ID(color);
+}
+
+// Whoever comes back from the other pages keeps what he has chosen there, as far as there is hair like it.
+void become(UIManager& ui, Sex sex) {
+    (sex == Sex::Male ? ui.Male_Button_Text : ui.FeMale_Button_Text)->color = ColorManager::instance->Selected_Color;
+    (sex == Sex::Male ? ui.FeMale_Button_Text : ui.Male_Button_Text)->color = white;
+    Unit& unit = preview();
+    record().MySex = sex;
+    unit.SetSexBody();
+    unit.EquipGear();
+    showEmptyHands(unit, true);   // weapons come later
+    ui.Set_Hair_List();
+    has_chosen_more ? keepLooks(ui, unit) : rollLooks(unit);
+    ui.Get_Hair_Index();
+    ui.Get_Hair_ColorIndex();
+    ui.Get_Current_Perk_Info();
+    showSkin(ui);
+}
+
 }  // namespace
 
 // --- opening
@@ -93,8 +133,8 @@ void UIManager::Prep_CC() {
     player->object().setOn(true);
     SurvivalModeToggleCheck();
     SV_Toggle_Real->setValueSilently(false);   // nobody dies for good because the last one dared to
-    if (flipCoin()) On_Male();
-    else On_Female();
+    has_chosen_more = false;
+    become(*this, flipCoin() ? Sex::Male : Sex::Female);
     GameManager::instance->InitializeThisUnit(player);
 }
 
@@ -110,10 +150,7 @@ void UIManager::Open_CC() {
     showEmptyHands(preview(), true);
     preview().LookAt("LEFT");    // towards the page
     preview().AE_SetRandom_IdleVarInt();
-    Current_Skin_Color_ID = record().MySkinToneID;
-    const std::vector<Color>& skins = ColorManager::instance->SkinColors;
-    Skin_Color_Example_Displayer->color = colorAt(skins, Current_Skin_Color_ID);
-    showSteps(Current_Skin_Color_ID, lastOf(skins), Skin_Color_Next_Button, Skin_Color_Prev_Button);
+    showSkin(*this);
     Set_Hair_List();
     Get_Hair_Index();
     Get_Hair_ColorIndex();
@@ -125,6 +162,7 @@ void UIManager::Open_CC() {
 
 void UIManager::CC_Next() {
     if (!step(Current_CC_Stage, 1, lastOf(CC_GameObjects))) return;
+    has_chosen_more = true;
     CC_Prev_Button->setInteractable(true);
     if (Current_CC_Stage == summary_page) {
         const Translator& words = *Translator::instance;
@@ -134,7 +172,6 @@ void UIManager::CC_Next() {
     }
     showPage(*this);
     checkNext(*this);
-    Skin_Color_Example_Displayer->color = colorAt(ColorManager::instance->SkinColors, record().MySkinToneID);
     Get_Eye_Info();
 }
 
@@ -147,26 +184,13 @@ void UIManager::CC_Prev() {
 
 // --- sex
 
-static void become(UIManager& ui, Sex sex, Ref<Label> chosen, Ref<Label> other) {
-    chosen->color = ColorManager::instance->Selected_Color;
-    other->color = white;
-    Unit& unit = preview();
-    record().MySex = sex;
-    unit.SetSexBody();
-    unit.EquipGear();
-    showEmptyHands(unit, true);   // weapons come later
-    unit.RandomizeHairStyle();
-    unit.RandomizeSkinTone();
-    unit.RandomizeEye();
-    unit.Randomize_Initial_Perk();
-    ui.Set_Hair_List();
-    ui.Get_Hair_Index();
-    ui.Get_Hair_ColorIndex();
-    ui.Get_Current_Perk_Info();
+void UIManager::On_Male() {
+    if (record().MySex != Sex::Male) become(*this, Sex::Male);
 }
 
-void UIManager::On_Male() { become(*this, Sex::Male, Male_Button_Text, FeMale_Button_Text); }
-void UIManager::On_Female() { become(*this, Sex::Female, FeMale_Button_Text, Male_Button_Text); }
+void UIManager::On_Female() {
+    if (record().MySex != Sex::Female) become(*this, Sex::Female);
+}
 
 // --- hair
 
@@ -221,12 +245,10 @@ void UIManager::On_Prev_HC() { stepHairColor(*this, -1); }
 // --- skin
 
 static void stepSkin(UIManager& ui, int by) {
-    const std::vector<Color>& colors = ColorManager::instance->SkinColors;
-    if (!step(ui.Current_Skin_Color_ID, by, lastOf(colors))) return;
+    if (!step(ui.Current_Skin_Color_ID, by, lastOf(ColorManager::instance->SkinColors))) return;
     record().MySkinToneID = ui.Current_Skin_Color_ID;
     preview().ChangeSkinTone_Via_ID(ui.Current_Skin_Color_ID);
-    ui.Skin_Color_Example_Displayer->color = colorAt(colors, ui.Current_Skin_Color_ID);
-    showSteps(ui.Current_Skin_Color_ID, lastOf(colors), ui.Skin_Color_Next_Button, ui.Skin_Color_Prev_Button);
+    showSkin(ui);
 }
 
 void UIManager::CC_Next_SK() { stepSkin(*this, 1); }
