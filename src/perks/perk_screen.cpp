@@ -91,7 +91,7 @@ void showFigures(Perk_CharInfo_Manager& page, Unit& unit) {
     showWhatResistanceStops(page, unit);
     page.Crit_Text->setText(line(&Translator::CritChance, percent(unit.Current_CritChance) + "%"));
     page.CritMult_Text->setText(line(&Translator::CritMultiplier, percent(unit.Current_CritMultiplier) + "%"));
-    page.Tumble_Text->setText(line(&Translator::TumbleCooldown, Numbers::atMostOneDecimal(unit.Current_TumbleCooldown)));
+    page.Tumble_Text->setText(line(&Translator::TumbleCooldown, Numbers::atMostOneDecimal(unit.Current_TumbleCooldown) + Translator::instance->SEC->Give_Me_Translation()));
     if (unit.isCompanion) UIManager::instance->CheckCurrentCDRemainingPerkPoints();
 }
 
