@@ -40,9 +40,15 @@ bool hasKeyOfItsOwn(const Ref<Control>& control) {
 }
 
 // A question wants its answer before anything beside it.
-void keepToQuestion(std::vector<Ref<Control>>& places) {
-    const auto isAsked = [](const Ref<Control>& place) { return bool(place->object().getUpward<AsksFirst>()); };
+Ref<AsksFirst> keepToQuestion(std::vector<Ref<Control>>& places) {
+    Ref<AsksFirst> question;
+    const auto isAsked = [&](const Ref<Control>& place) {
+        const Ref<AsksFirst> asking = place->object().getUpward<AsksFirst>();
+        if (asking) question = asking;
+        return bool(asking);
+    };
     if (std::ranges::any_of(places, isAsked)) std::erase_if(places, [&](const Ref<Control>& place) { return !isAsked(place); });
+    return question;
 }
 
 Ref<Control> latestAmong(const std::vector<Ref<Control>>& places) {
@@ -113,12 +119,12 @@ bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
 
     std::vector<Ref<Control>> places = Widgets::inReach();
     if (!window) std::erase_if(places, hasKeyOfItsOwn);
-    if (arrow) keepToQuestion(places);
+    const Ref<AsksFirst> question = arrow || enter ? keepToQuestion(places) : nullptr;
     if (places.empty()) return false;
     const Ref<Control> from = latestAmong(places);
     const bool isThere = from && from->widget().contains(Input::pointer());
     if (enter) {
-        if (!isThere) return false;
+        if (!isThere) return question && question->OneOfSeveral && (leadTo(firstOf(places)), true);
         steps = steps && !window;
         press(*from);
         return true;

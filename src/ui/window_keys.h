@@ -7,8 +7,11 @@
 // Marks the button by which one leaves a window. Of several in one window, the last that can be pressed counts.
 class WayOut : public Component {};
 
-// Marks a question within a window: while it is shown, arrows lead to its answers only.
-class AsksFirst : public Component {};
+// Marks a question within a window: while it is shown, keys lead to its answers only.
+class AsksFirst : public Component {
+public:
+    bool OneOfSeveral = false;   // no answer is the usual one: Enter leads to the first before it takes any
+};
 
 // What further keys do in a window. Of several that are shown in one window, the last that knows a key has it.
 class WindowKeys : public Component {

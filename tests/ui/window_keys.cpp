@@ -133,6 +133,14 @@ TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
     EXPECT_TRUE(isAt("Slot2")) << "nothing beside the question is reached";
 
     bag.WeaponSlot_Ask_Popup->setOn(false);
+    Input::movePointer({-600, -340});
+    bag.WeaponSlot_Ask_Popup->setOn(true);
+    game.tap(Key::Enter);
+    EXPECT_TRUE(isAt("Slot1")) << "Enter shows which hand it would take";
+    game.tap(Key::Enter);
+    EXPECT_FALSE(bag.WeaponSlot_Ask_Popup->isOn()) << "and takes it";
+
+    bag.WeaponSlot_Ask_Popup->setOn(false);
     bag.Destroy_PopUp->setOn(true);
     game.tap(Key::Down);
     EXPECT_TRUE(bag.Destroy_PopUp->findBelow("Yes")->get<Button>()->isPointedAt());
