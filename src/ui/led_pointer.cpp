@@ -13,7 +13,7 @@ namespace {
 constexpr std::size_t longest_memory = 12;
 constexpr int steps_of_a_slider = 20;
 constexpr float scrolled_by_a_key = 70;
-constexpr float most_aside = 3;         // for one step ahead
+constexpr float most_aside = 1.5f;         // for one step ahead
 constexpr float most_aside_out = 0.2f;  // nobody leaves by mistake
 
 std::vector<Ref<Control>> led;   // the latest last: whoever comes back from a page goes on where he was
