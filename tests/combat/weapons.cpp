@@ -77,6 +77,28 @@ TEST(Weapons, StrikeHardWithTheRightReach) {
     }
 }
 
+// One pays with health for the Hollow Blade, not with one's stance and one's coat.
+TEST(Weapons, ThatCostHealthCostNothingElse) {
+    for (const char* blade : {"HollowBlade", "OnCredit"}) {
+        Man man("0.14");
+        man.enter("nobody at 5");
+        man.manager().Fake_Enemy = man.unit("nobody");
+        const Ref<Unit> player = man.player();
+        man.arm(player, blade);
+        const Shared<Item> coat = man.hold(player, "RaiderGear", EquipedSlot::Outfit);
+        const float whole = coat->Current_Durability;
+        player->MyUnitData->MalacKillCount = 10;
+        const Ref<Effect> blow = player->CurrentWeapon->MyItemData->Effects.front();
+        for (int blows = 0; blows < 30; ++blows) {
+            player->MyUnitData->Current_HP = player->Current_Max_HP;
+            blow->Do(man.target, player, {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
+            EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP) << blade;
+            ASSERT_NE(player->CurrentState, UnitState::Staggering) << blade;
+        }
+        EXPECT_EQ(coat->Current_Durability, whole) << blade;
+    }
+}
+
 // A wolf is low and a boss is tall, but a bullet flies level.
 TEST(Weapons, MeetEverybodyWhateverHisHeight) {
     for (const std::string& name : names<Unit>([](const Unit& unit) { return unit.MyRB && !unit.isDummy; })) {
