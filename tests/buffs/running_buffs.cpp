@@ -137,6 +137,16 @@ TEST_F(RunningBuffs, AreRefusedByTheImmune) {
     }
 }
 
+TEST_F(RunningBuffs, OfAMasterOfLastingHarmWeakenOthersAndNotHimself) {
+    const Ref<Buff> bleeding = buff("isBleeding = true, Duration = 9"), weakness = buff("Duration = 9");
+    BuffManager::instance->Rylandry_Debuff = weakness;
+    player->Perk_Status_Rylandry_Master = true;
+    for (Ref<Unit> victim : {raider, player}) {
+        victim->AddBuff(bleeding, player);
+        EXPECT_EQ(std::ranges::count(victim->Buffs, weakness, &Buff_Use::BuffData), victim == raider ? 1 : 0) << victim->name();
+    }
+}
+
 TEST_F(RunningBuffs, LeaveNothingOnTheHitsOfTheirHolder) {
     const Ref<Buff> venom = buff("isPoison = true"), first = buff("Duration = 9, isOnHitBuff = true, DeBuff_To_Apply = " + venom->name()),
                     worn = buff("isGearStatBuff = true, isOnHitBuff = true, DeBuff_To_Apply = " + venom->name());
