@@ -236,6 +236,19 @@ TEST_F(Abilities, WhatIsLiftedIsThrownOrFalls) {
     EXPECT_EQ(barrel->layer(), 23) << "it can be lifted again";
 }
 
+TEST_F(Abilities, AShiftCanHideLikeAnyRoll) {
+    int hidden = 0;
+    for (int shifts = 0; shifts < 40; ++shifts) {
+        player->Perk_Status_Guerilla_Master = true;
+        player->GuerillaLastTumble_IsInCooldown = false;
+        player->PhaseShift(false);
+        hidden += player->Cloaked;
+        game.run(0.4);
+        player->Cloak_Disenaged();
+    }
+    EXPECT_GT(hidden, 0);
+}
+
 TEST_F(Abilities, CleansingTakesWhatStrangersGave) {
     const Ref<Buff> curse = buff("Curse", "Duration = 30"), dirt = buff("Dirt", "Duration = 30, Must_Be_Cleansed = true"), blessing = buff("Blessing", "Duration = 30");
     player->AddBuff(curse, raider);
