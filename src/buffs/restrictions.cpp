@@ -6,6 +6,7 @@ constexpr float guardian_angel_seconds = 120;
 }
 
 void Unit::Start_Mark_Restriction() {
+    CR_MRT.stop();   // the last mark's, when its bearer has just died
     CR_MRT = Mark_Restriction_Timer();
 }
 

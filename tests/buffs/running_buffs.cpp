@@ -9,6 +9,10 @@ struct RunningBuffs : BuffGame {
         to->AddBuff(given, from);
         return to->Buffs.back()->CurrentBuffTime;
     }
+    static void kill(Unit& victim, Ref<Unit> killer) {
+        victim.MyUnitData->Current_HP = 0;
+        victim.DeathCheck(killer, {}, DamageSort::Melee, {});
+    }
 };
 
 }  // namespace
@@ -204,4 +208,20 @@ TEST_F(RunningBuffs, ACopyOfSomebodyWhomTheStoryNeedsStaysDown) {
     ASSERT_NE(copy, all.end());
     EXPECT_FALSE((*copy)->isEseential);
     EXPECT_TRUE(raider->isEseential);
+}
+
+// A mark's pause is its own: that of the mark before doesn't end it, and dying marked doesn't make it last for ever.
+TEST_F(RunningBuffs, AMarkMayBeFollowedByTheNextAfterItsPause) {
+    const Ref<Buff> mark = buff("isMark = true, Duration = 4");
+    raider->AddBuff(mark, player);
+    game.run(3);
+    kill(*raider, player);
+    shaman->AddBuff(mark, player);
+    game.run(6);
+    EXPECT_TRUE(player->Mark_Restricted);
+    player->AddBuff(mark, shaman);
+    kill(*player, shaman);
+    player->ReviveThisUnit(1);
+    game.run(3);
+    EXPECT_FALSE(player->Mark_Restricted);
 }

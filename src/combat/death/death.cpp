@@ -122,7 +122,7 @@ void freeMark(Unit& victim) {
     const auto mark = std::ranges::find_if(victim.Buffs, [](const Shared<Buff_Use>& buff) { return buff->BuffData->isMark; });
     if (mark == victim.Buffs.end() || !(*mark)->FromUnit) return;
     (*mark)->FromUnit->Mark_Restricted = false;
-    (*mark)->FromUnit->MRT_Overrided = victim.MRT_Overrided = true;
+    (*mark)->FromUnit->MRT_Overrided = true;
 }
 
 void emptyLaser(Unit& victim) {
