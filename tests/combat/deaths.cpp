@@ -252,6 +252,18 @@ TEST(Revival, TakesNeitherAFriendsHelpNorTheWeightOfTheBag) {
     EXPECT_EQ(felt(), before);
 }
 
+TEST(Revival, LeavesALeaderWhatHeDoesToThoseAroundHim) {
+    TestGame game("player; grudge use Nemesis at 2");
+    Unit& grudge = *game.unit("grudge");
+    const Ref<Buff> own = grudge.Perma_Buffz.at(0);
+    const auto has = [&] { return std::ranges::any_of(grudge.Buffs, [&](const Shared<Buff_Use>& running) { return running->BuffData == own; }); };
+    ASSERT_TRUE(has());
+    kill(&grudge, game.player());
+    ASSERT_FALSE(has());
+    grudge.ReviveThisUnit(1);
+    EXPECT_TRUE(has());
+}
+
 TEST(Revival, ByAGuardianAngelHappensOnce) {
     TestGame game("player; raider at 2");
     const Ref<Unit> player = game.player();

@@ -72,8 +72,9 @@ void beginSecondLife(Unit& nemesis) {
     nemesis.AllyHPBarCheck();
 }
 
-void mutateAgain(Unit& unit) {
+void takeItsOwn(Unit& unit) {
     const BuffManager& buffs = *BuffManager::instance;
+    for (Ref<Buff> own : unit.Perma_Buffz) unit.AddBuff(own, &unit);
     if (unit.isNemesis) unit.AddBuff(buffs.Nemesis_Buff, &unit);
     const std::string& mutation = unit.MyUnitData->Inserted_Boss_Buff_ID;
     if (!mutation.empty()) unit.AddBuff(BuffManager::instance->QueryThisMutationBuff(mutation), &unit);
@@ -88,10 +89,10 @@ void climbOutOfThePit(Unit& unit) {
     unit.MyRB->simulated = true;
 }
 
-// A friend helps him, and his bag is as heavy, as before: death has washed off both with all the rest.
-void feelWhatStays(Unit& player) {
-    if (const Ref<Unit> companion = player.Current_Companion) player.AddBuff(companion->Companion_Unique_Buff, &player);
-    player.Check_Inv_Over();
+// Death has washed off with all the rest what a friend's company does, and the weight of a full bag.
+void feelWhatStays(Unit& unit) {
+    if (const Ref<Unit> companion = unit.Current_Companion) unit.AddBuff(companion->Companion_Unique_Buff, &unit);
+    unit.Check_Inv_Over();
 }
 
 void standUp(Unit& unit) {
@@ -145,11 +146,11 @@ void Unit::ReviveThisUnit(float HPRatio) {
     step("its figures", [&] { UpdateStat(); });
     ResetRot();
     standUp(*this);
-    step("its mutation", [&] { mutateAgain(*this); });
+    step("what is its own", [&] { takeItsOwn(*this); });
+    step("company and bag", [&] { feelWhatStays(*this); });
     climbOutOfThePit(*this);
     if (!isPlayer) return;
     if (const Ref<SceneLoader> scene = SceneLoader::instance; scene && !scene->isDarkEnv) GameManager::instance->Disable_PlayerLight();
-    step("company and bag", [&] { feelWhatStays(*this); });
     if (MyUnitData->Current_Hunger > starving) ReduceHunger(eaten);
     if (MyUnitData->Current_Thirst > starving) ReduceThirst(drunk);
 }

@@ -161,7 +161,7 @@ void SetUp::ComeAlive() {
     // His needs were felt before the old buffs were taken away.
     if (unit.isPlayer && UIManager::instance) step("hunger and thirst", [&] { UIManager::instance->UpdateHungerThristStatus(); });
     // Buffs of the last life may have changed how much it carries.
-    if (unit.isPlayer) step("the weight of the bag", [&] { unit.Check_Inv_Over(); });
+    step("the weight of the bag", [&] { unit.Check_Inv_Over(); });
 
     if (unit.isEseential) record().Alive = true;
     if (!record().Already_Initial_FillHP) {

@@ -3,6 +3,8 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "tests/support/test_game.h"
 
 TEST(SetUp, PutsEverybodyIntoThePicture) {
@@ -107,6 +109,20 @@ TEST(SetUp, LeavesNothingOfTheLastLife) {
     game.setUp(player);
     EXPECT_FALSE(player->Lord_IsInCooldown || player->AI_Throw_Is_In_Cooldown || player->Frenzy_Restricted || player->Stuned || player->InCombat);
     EXPECT_EQ(player->GB_Stack, 0);
+}
+
+TEST(SetUp, TakesNoWeightOffACompanionsBag) {
+    TestGame game("player; tanya at -0.3 team 1");
+    Unit& tanya = *game.unit("tanya");
+    tanya.isCompanion = true;
+    for (int i = 0; i < 20; ++i) tanya.AddItem(newItem(ItemDataManager::instance->QueryItem("Hatchet")));
+    ASSERT_TRUE(tanya.OverCarrying);
+    game.setUp(&tanya);
+    EXPECT_TRUE(tanya.OverCarrying);
+    tanya.MyUnitData->Alive = false;
+    tanya.RemoveAllBuffs();
+    game.setUp(&tanya);
+    EXPECT_TRUE(tanya.OverCarrying) << "brought back on arrival";
 }
 
 // Controlled for a while, he is nobody's man for good.
