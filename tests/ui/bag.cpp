@@ -332,6 +332,17 @@ TEST_F(BagScreen, GivingAMedkitToAndFroMakesNothingReady) {
     EXPECT_EQ(player.Inventory.back()->CurrentCooldown, 0);
 }
 
+TEST_F(BagScreen, NothingIsSpentOnAFallenCompanion) {
+    other.isCompanion = true;
+    give(other, "MedKit", 2);
+    open(other);
+    EXPECT_TRUE(bag.Button_Use->interactable);
+    other.MyUnitData->Alive = false;
+    open(other);
+    bag.Use();
+    EXPECT_EQ(count(other, "MedKit"), 2);
+}
+
 // --- wearing
 
 TEST_F(BagScreen, ANewCoatIsHeldAgainstTheWornOne) {

@@ -7,6 +7,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 
@@ -41,8 +42,9 @@ void offerWearing(Inventory& bag, const Item& item, const Unit& unit) {
 void offerUse(Inventory& bag, const Item& item, const Unit& unit) {
     const ItemData& data = *item.MyItemData;
     const bool forbidden = thePlayer()->InCombat && data.Can_NotUse_InCombat;
+    const bool canSwallow = unit.MyUnitData->Alive;   // no medkit raises a fallen companion
     bag.Button_Use->object().setOn(true);
-    bag.Button_Use->setInteractable(!forbidden && item.CurrentCooldown <= 0);
+    bag.Button_Use->setInteractable(canSwallow && !forbidden && item.CurrentCooldown <= 0);
     if (!unit.isPlayer || data.Effects.empty()) return;
     bag.Button_MarkFav->setOn(!item.Favorite);
     bag.Button_UnmarkFav->setOn(item.Favorite);
