@@ -113,6 +113,26 @@ TEST_F(RunningBuffs, OfOneGiverAreRefreshedReplacedOrStacked) {
     EXPECT_FLOAT_EQ(player->Buffs.back()->CurrentBuffTime, 5);
 }
 
+// The second dose would cut the first one short.
+TEST_F(RunningBuffs, LastAsLongWhenTheyAreGivenAgain) {
+    const std::string again = "Duration = 10, Can_Not_Stack = true, Can_Stack_Via_Num = true, MaxStack = 9";
+    const Ref<Buff> harm = buff(again), poison = buff(again + ", isPoison = true");
+    const auto given = [&](Ref<Buff> what, Ref<Unit> to, Ref<Unit> from) {
+        for (int dose = 0; dose < 2; ++dose) {
+            from->Perk_Status_PlagueDoctor_Master = from == player;
+            from->Current_LingeringRatio = from == player ? 0.5f : 0;
+            to->Current_DebuffResistRatio = to == player ? 0.35f : 0;
+            to->AddBuff(what, from);
+        }
+        return (*std::ranges::find(to->Buffs, what, &Buff_Use::BuffData))->CurrentBuffTime;
+    };
+    EXPECT_FLOAT_EQ(given(harm, raider, player), 15);
+    EXPECT_FLOAT_EQ(given(poison, raider, player), 20);
+    EXPECT_FLOAT_EQ(given(harm, player, raider), 6.5f);
+    raider->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+    EXPECT_FLOAT_EQ(given(harm, raider, player), 15 * 0.55f);
+}
+
 // Whoever withstands the second stun is free of the first one too.
 TEST_F(RunningBuffs, ResistedStunsDontStay) {
     const Ref<Buff> stun = buff("Duration = 9, isStun = true, Can_Not_Stack = true");
