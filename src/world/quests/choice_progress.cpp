@@ -82,6 +82,7 @@ void ChoiceEventManager::BuffDoggy() {
     const auto food = std::ranges::find_if(bag, [](const Shared<Item>& item) { return item->MyItemData->isFood; });
     if (food != bag.end()) thePlayer()->RemoveItem(*food);
     dog().Origin_DMGTaken_Ratio -= 0.01f;
+    GameManager::instance->Doggy->UpdateStat();
     tellOfDog(Translator::instance->DoggyBuffDetail);
 }
 
@@ -94,6 +95,7 @@ void ChoiceEventManager::TrainDoggy() {
 
 void ChoiceEventManager::PlayWithDoggy() {
     dog().Origin_DMG_Ratio += 0.01f;
+    GameManager::instance->Doggy->UpdateStat();
     tellOfDog(Translator::instance->DoggyPlayDetail);
     spendTime(5, 10);
 }
