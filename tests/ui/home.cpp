@@ -194,6 +194,18 @@ TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
     EXPECT_EQ(recipes(), "CogHammer ");
 }
 
+TEST_F(Home, OnlyWhatCanBeMadeNowIsListedAsThat) {
+    ASSERT_EQ(kind("CogHammer")->Steel_Requirement, 7);
+    player.MyUnitData->Level = 20;
+    for (const Material& one : allMaterials()) give(items.*one.kind, one.kind == &StandardItems::Steel ? 13 : 100);
+    open(WorkbenchType::MeleeWeapon, {"CogHammer"});
+    crafting.MyDropdown->setValue(1);
+    EXPECT_EQ(recipes(), "") << "at his level it takes 14";
+    give(items.Steel, 1);
+    crafting.Activate();
+    EXPECT_EQ(recipes(), "CogHammer ");
+}
+
 TEST_F(Home, OnePressTooManyMakesNothingElse) {
     give(items.Wood, 4);
     give(items.Steel, 8);

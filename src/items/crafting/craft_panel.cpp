@@ -47,20 +47,12 @@ bool needsAnything(const ItemData& data) {
 
 bool wantsPlan(const ItemData& data) { return isGear(data) && data.MyType != ItemType::Trinket && !data.CAN_NOT_DROP; }
 
-// Asks for what the plan says: what a higher level adds to it shows when the recipe is selected.
-bool seemsPossible(const ItemData& data) {
-    const Unit& player = *thePlayer();
-    const ItemDataManager& items = *ItemDataManager::instance;
-    return std::ranges::all_of(allMaterials(), [&](const Material& one) { return carriedBy(player, items.*one.kind) >= data.*one.recipe; }) &&
-           std::ranges::all_of(data.MyRecipe, [&](const Recipe& one) { return carriedBy(player, one.NeededItem) >= one.NeededItem_Count; });
-}
-
 bool isListed(const CraftPanel& panel, Ref<ItemData> kind) {
     if (!needsAnything(*kind)) return false;
     if (kind->isLegendaryFood && panel.Current_WorkbenchType == WorkbenchType::Food &&
         SceneLoader::instance->Current_CookingStation_Level < level_of_legendary_dishes) return false;
     if (wantsPlan(*kind) && !contains(thePlayer()->Unlocked_BluePrints, kind)) return false;
-    if (panel.CurrentSortType == CraftSortType::Can_Craft) return seemsPossible(*kind);
+    if (panel.CurrentSortType == CraftSortType::Can_Craft) return panel.CanMake(kind);
     if (panel.CurrentSortType == CraftSortType::Favorite) return contains(soFar().CraftFavs, kind->ID);
     return true;
 }

@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 #include "items/crafting/workbench.h"
 
+class ItemData;
 class ItemDisplayer;
 class ItemImageDisplayer;
 class SV_Optimizer;
@@ -52,6 +53,7 @@ public:
 
     // crafting.cpp: the selected recipe
     void OnItemClick(Ref<ItemDisplayer> This_ID);
+    bool CanMake(Ref<ItemData> Recipe) const;     // has all that it takes, here and at his level
     void Craft();
 
     // kept, and used by nothing
