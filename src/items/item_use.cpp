@@ -27,7 +27,7 @@ void feelEffects(Unit& user, const Shared<Item>& item) {
     for (Ref<Buff> renewed : {user.Current_DregmoorArmorBuff, user.Current_GourmetBuff}) user.AddBuff(renewed, &user);   // what armour and perks make of a meal
 }
 
-bool isSpared(const Unit& user) { return user.Perk_Status_HealingWave_Master && succeeds(spared_by_masters); }
+bool isSpared(const Unit& user, const Item& item) { return isMedkit(item) && user.Perk_Status_HealingWave_Master && succeeds(spared_by_masters); }
 
 void restItem(Unit& user, Item& item) {
     if (user.Current_HW_Chance > 0 && Orvik_ChanceMaker::GetThisChanceResult(user.Current_HW_Chance) && !user.HW_Triggered) return user.Start_HW_Timer();   // ready again at once
@@ -45,7 +45,7 @@ void Item::Use(Ref<Unit> User) {
     const auto self = std::ranges::find(bag, this, [](const Shared<Item>& item) { return item.get(); });
     if (self == bag.end()) return;
     feelEffects(*User, *self);
-    if (!isMedkit(*this) || !isSpared(*User)) --Stack;
+    if (!isSpared(*User, *this)) --Stack;
     if (Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
     restItem(*User, *this);
 }

@@ -7,8 +7,8 @@ class Unit;
 
 void feelEffects(Unit& user, const Shared<Item>& item);
 
-// One in three isn't used up by whoever has learned that.
-bool isSpared(const Unit& user);
+// One medkit in three isn't used up by whoever has learned that.
+bool isSpared(const Unit& user, const Item& item);
 
 // From now on it is counted down with the others that rest, unless a perk makes it ready at once.
 void restItem(Unit& user, Item& item);

@@ -168,7 +168,7 @@ void Unit::Use_Fav() {
     if (needsPeace(*this, *item)) return refuseInFight(*this);
     feelEffects(*this, item);
 
-    if (isPlayer && !isSpared(*this)) {
+    if (isPlayer && !isSpared(*this, *item)) {
         --item->Stack;
         Remove_0_Stack_Item_From_Inventory();
     }

@@ -106,6 +106,19 @@ TEST_F(Needs, AMedkitKeepsItsPerksWhicheverButtonIsPressed) {
     }
 }
 
+// Some of it makes stronger for good.
+TEST_F(Needs, NothingElseIsSparedByThem) {
+    const Shared<Item> magazines = carry(player, "HolyMag", 40);
+    magazines->Favorite = true;
+    player->FavButtonCheck();
+    player->Perk_Status_HealingWave_Master = true;
+    for (int use = 0; use < 30; ++use) {
+        magazines->CurrentCooldown = 0;
+        player->Use_Fav();
+    }
+    EXPECT_EQ(magazines->Stack, 10);
+}
+
 TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
     const Shared<Item> medkits = carry(player, "MedKit", 2), bandages = carry(player, "Bandage", 2);
     medkits->Use(player);
