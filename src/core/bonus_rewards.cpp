@@ -9,7 +9,7 @@
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/random.h"
-#include "engine/widgets/label.h"
+#include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
@@ -75,6 +75,7 @@ void GameManager::Give_Revive() { Give_Revivef(); }
 Routine GameManager::Give_Revivef() {
     UIManager& screen = *UIManager::instance;
     Controller::instance->DisableTouch_Overlord();
+    screen.ReviveButton->setInteractable(false);   // it has been heard
     co_await realSeconds(breath_seconds);
     Controller::instance->EnableTouch_Overlord();
     screen.WhiteOut();
