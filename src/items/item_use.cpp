@@ -30,6 +30,8 @@ void feelEffects(Unit& user, const Shared<Item>& item) {
 bool isSpared(const Unit& user, const Item& item) { return isMedkit(item) && user.Perk_Status_HealingWave_Master && succeeds(spared_by_masters); }
 
 void restItem(Unit& user, Item& item) {
+    const bool isMealInPeace = item.MyItemData->isFood && !user.InCombat;
+    if (isMealInPeace) return;   // over an open bag time stands still, and there would never be a second bite
     if (user.Current_HW_Chance > 0 && Orvik_ChanceMaker::GetThisChanceResult(user.Current_HW_Chance) && !user.HW_Triggered) return user.Start_HW_Timer();   // ready again at once
     item.CurrentCooldown = item.MyItemData->Cooldown * (isMedkit(item) ? 1 + user.Current_MedkitCDR : 1);
     countDownWhatRests(user);
