@@ -37,6 +37,21 @@ TEST(StrongBlows, StunAMaceForLongerAndADaggerMakesQuick) {
     }
 }
 
+// "The strong attack is ready again": also after a robot, which has none.
+TEST(Tricks, AGolfClubIsReadyAgainWhoeverHasFallenToIt) {
+    for (const char* foe : {"Raider", "Robot", "RaiderSniper"}) {
+        ArmedGame game("player; foe use " + std::string(foe) + " at 0.5");
+        Unit &player = *game.player(), &victim = *game.unit("foe");
+        game.arm(game.player(), "GolfClub");
+        player.MyUnitData->Current_Rage = 0;
+        player.StrongAttackCheck();
+        victim.Stuned = true;
+        victim.MyUnitData->Current_HP = 0;
+        victim.DeathCheck(&player, {}, DamageSort::Melee, Melee_Special_Type::None);
+        EXPECT_TRUE(player.Can_Strong) << foe;
+    }
+}
+
 TEST(Tricks, TheHydraSpitsOutOfItsRoll) {
     TestGame game("player; hydra at 0.9 use Hydra");
     const Ref<Unit> player = game.player(), hydra = game.unit("hydra");
