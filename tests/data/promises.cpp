@@ -53,6 +53,13 @@ struct Promises : testing::Test {
         const float lost = his - std::exchange(victim.Current_HP, his);
         return (std::exchange(record.Current_HP, whole) - player.Current_Max_HP / 2) / lost / player.Current_Healing_Ratio;
     }
+    float prickedBack() {
+        player.Current_PhysicalThornDMG = 10;
+        raider.Thorn_IsInCooldown = false;
+        const float whole = raider.MyUnitData->Current_HP = raider.Current_Max_HP;
+        taken(DamageSort::Melee);
+        return whole - std::exchange(raider.MyUnitData->Current_HP, whole);
+    }
     float found() {
         float& water = player.MyUnitData->Current_Water;
         const float before = water;
@@ -98,6 +105,7 @@ const Promise promises[] = {
     {"치명타 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_CritChance; }},
     {"치명타 피해 \\+", "%", Told::Added, [](P& p) { return p.player.Current_CritMultiplier; }},
     {"회피 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_DodgeChance; }},
+    {"반사 피해 \\+", "%", Told::Share, [](P& p) { return p.prickedBack(); }},
     {"이동 속도 \\+", "%", Told::Share, [](P& p) { return p.player.Current_MovementSpeed; }},
     {"희귀품 발견 \\+", "%", Told::Added, [](P& p) { return p.player.Current_Rarity; }},
     {"전리품 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_ItemDropChance; }},
