@@ -37,6 +37,7 @@ TEST(PlayScreen, NewsThatComesAtOnceDoesNotOverlap) {
         ui.NewQuest_Alerter->setOn(true);
         ui.LevelUp_Tutorial->setOn(true);
         showBanner(ui.LevelUpMessage);
+        showBanner(ui.RevealMessage);
         for (const char* found : {"MedKit", "Machete", "LeatherJacket", "FireAxe", "PoliceCap", "ServicePistol"})
             ItemDataManager::instance->InformItemGain(newItem(ItemDataManager::instance->QueryItem(found)), {});
         ui.KillCounter->setOn(true);
@@ -45,7 +46,7 @@ TEST(PlayScreen, NewsThatComesAtOnceDoesNotOverlap) {
         ui.Current_Quest_Displayer->setOn(true);
 
         const std::pair<const char*, Ref<Object>> all[] = {
-            {"a quest's news", ui.NewQuest_Alerter}, {"a new level", ui.LevelUpMessage}, {"what one got", ui.ItemGainPopUpText->object().parent()},
+            {"a quest's news", ui.NewQuest_Alerter}, {"a new level", ui.LevelUpMessage}, {"a new place", ui.RevealMessage}, {"what one got", ui.ItemGainPopUpText->object().parent()},
             {"the streak of kills", ui.KillCounter}, {"a lesson's words", ui.LevelUp_Tutorial->findBelow("Words")}, {"a notice", ui.DebugDisplay_Parent},
             {"whom one fights", ui.TargetHPBar}, {"the tracked quest", ui.Current_Quest_Displayer}, {"one's own bars", game.object("HPBar_Player_GameObject")},
             {"the stick", game.object("Controller_Joy")},

@@ -31,7 +31,7 @@ struct Maps : LaunchTest {
 TEST_F(Maps, PlacesAreThereOnceTheyAreKnown) {
     EXPECT_FALSE(node("Desert"));
     map().Reveal_This_Map("Desert");
-    EXPECT_TRUE(ui().RevealMessage->isOn());   // he reads it after the film
+    wait([] { return UIManager::instance->RevealMessage->isOn(); });   // he reads it after the film
     ASSERT_TRUE(node("Desert"));
     EXPECT_EQ(node("Desert")->Contained_Scene_ID, "Desert");
 

@@ -17,8 +17,8 @@ constexpr int looks_at_words = 25;              // in a battle somebody always s
 
 bool isCurtainDown() { return LoadingScreen::Instance && LoadingScreen::Instance->object().isActive(); }
 
-std::array<Ref<Object>, 5> bannersOf(const UIManager& ui) {
-    return {ui.RegionNameDisplayer_P, ui.NewCompanionMessage, ui.LevelUpMessage, ui.EliteKillScreen, ui.BossKillScreen};
+std::array<Ref<Object>, 6> bannersOf(const UIManager& ui) {
+    return {ui.RegionNameDisplayer_P, ui.RevealMessage, ui.NewCompanionMessage, ui.LevelUpMessage, ui.EliteKillScreen, ui.BossKillScreen};
 }
 
 // They promise something that ends at the next door.

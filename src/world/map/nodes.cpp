@@ -4,6 +4,7 @@
 #include "core/saves/so_far.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
+#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 
 void NodeManager::onStart() {
@@ -22,7 +23,7 @@ void Node::RevealCheckThisNode() {
 void NodeManager::Reveal_This_Map(std::string ID) {
     std::vector<std::string>& known = soFar().Revealed_Maps;
     if (contains(known, ID)) return;
-    UIManager::instance->RevealMessage->setOn(true);
+    showBanner(UIManager::instance->RevealMessage);
     known.push_back(std::move(ID));
 }
 
