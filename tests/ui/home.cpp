@@ -120,6 +120,26 @@ TEST_F(Home, AUsedBuildingRestsTheLessTheBetterItIs) {
     EXPECT_EQ(has(items.CoolWater->MyItemData), 0);
 }
 
+TEST_F(Home, WhatItGivesForGoodIsFeltAtOnce) {
+    game.enter("friend at 0.5 team 1");
+    Unit& companion = *game.unit("friend");
+    companion.isCompanion = true;
+    companion.Master_To_Defend = &player;
+    player.Current_Companion = &companion;
+    companion.UpdateStat();
+    const float strength = companion.Current_DMG_Ratio, healing = player.Current_Healing_Ratio;
+    giveMaterials(5000);
+    at("MushroomFarm", 10);
+    scene.Buildings = {"Barrack", "MushroomFarm"};
+    ui.OpenBuildingPanel();
+    game.press("Barrack");
+    game.press("ConstructButton");
+    EXPECT_FLOAT_EQ(companion.Current_DMG_Ratio, strength + 0.04f);
+    game.press("MushroomFarm");
+    game.press("UseButton");
+    EXPECT_FLOAT_EQ(player.Current_Healing_Ratio, healing + 0.15f);
+}
+
 TEST_F(Home, GoesOnWorkingWhileNobodyPlays) {
     using namespace std::chrono_literals;
     building("WaterPump").MyBuildingData->CurrentCooldown = 3600;

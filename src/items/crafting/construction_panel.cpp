@@ -90,6 +90,13 @@ std::string alwaysOn(const Building& building, int of) {
     return "\n\n[ " + say(&T::BonusStat) + " : " + text + " ]";
 }
 
+// What stands at home strengthens both for good.
+void feelAtOnce() {
+    Unit& player = *thePlayer();
+    player.UpdateStat();
+    if (player.Current_Companion) player.Current_Companion->UpdateStat();
+}
+
 void openBag(UIManager& ui, Ref<Unit> owner) {
     ui.SafeOption->setOn(false);
     ui.ConstructionPanel->object().setOn(false);
@@ -195,6 +202,7 @@ void ConstructionPanel::OnUse() {
     if (building.BaseCooldown > 0) building.MyBuildingData->CurrentCooldown = building.BaseCooldown;
     logInfo("온유즈");
     building.Use();
+    feelAtOnce();
     UpdateCooldown();
     UpdateCBz();
 }
@@ -210,7 +218,7 @@ void ConstructionPanel::ConstructOrUpgrade() {
     for (const Material& one : allMaterials()) takeFrom(player, kindOf(one), costOf(building, one));
     ++record.Level;
     for (const Material& one : allMaterials()) record.*one.nextLevel += building.*one.growth * (record.Level + 1);
-    player.UpdateStat();   // each level is felt at once
+    feelAtOnce();
     ThisCBClicked(CurrentCB);
     ConstructButton->rest(a_double_tap);   // the next level costs more
     UpdateCBz();
