@@ -10,7 +10,6 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/combat/armed_game.h"
-#include "tests/support/test_game.h"
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
 
@@ -189,6 +188,37 @@ TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
     game.run(6);
     EXPECT_FALSE(raider->LootBox->object().isOn());
     EXPECT_FALSE(raider->object().isActive());
+}
+
+// Six arrows of ten stick, and seven bolts, and those are still there when he is searched. What an archer had himself is seldom left.
+TEST(Remains, HoldWhatThePlayerHasShotIntoThem) {
+    const struct { const char *weapon, *round; } bows[] = {{"WoodenBow", "WoodenArrows"}, {"WoodenCrossbow", "CrossbowBolts"}};
+    for (const auto& bow : bows) {
+        ArmedGame game("player; raider at 0.4");
+        const Ref<Unit> player = game.player(), raider = game.unit("raider");
+        const auto rounds = [&] {
+            int count = 0;
+            for (const Shared<Item>& item : raider->Inventory)
+                if (item->MyItemData->ID == bow.round) count += item->Stack;
+            return count;
+        };
+        raider->Stop_AI();
+        raider->Current_DodgeChance = 0;
+        raider->MyUnitData->Current_HP = raider->Current_Max_HP = 10000;
+        raider->Inventory = {newItem(game.goods(bow.round), 500)};
+        const Shared<Item> gun = game.arm(player, bow.weapon, {1, 90});
+        for (int shot = 0; shot < 20; ++shot) {
+            gun->Inserted_Ammo = 1;
+            player->AmmoCheck();
+            player->LookAtThisUnit(raider);
+            player->Attack();
+            game.run(1.5);
+        }
+        const int stuck = rounds() - 500;
+        EXPECT_GT(stuck, 5) << bow.weapon;
+        kill(raider, player);
+        EXPECT_EQ(rounds(), stuck) << bow.weapon;
+    }
 }
 
 TEST(Remains, OfABeastAreItsMeat) {
