@@ -13,8 +13,9 @@ namespace {
 constexpr std::size_t longest_memory = 12;
 constexpr int steps_of_a_slider = 20;
 constexpr float scrolled_by_a_key = 70;
-constexpr float most_aside = 1.5f;         // for one step ahead
-constexpr float most_aside_out = 0.2f;  // nobody leaves by mistake
+constexpr float most_aside = 3;            // for one step up or down
+constexpr float most_off_the_row = 0.75f;   // for one step to a side: what lies in the next row is reached by going there
+constexpr float most_aside_out = 0.2f;     // nobody leaves by mistake
 
 std::vector<Ref<Control>> led;   // the latest last: whoever comes back from a page goes on where he was
 Ref<Canvas> stepped_in;          // where Tab was pressed
@@ -72,11 +73,12 @@ Ref<Control> firstOf(const std::vector<Ref<Control>>& places) {
 
 // What lies much further aside than ahead isn't on that side.
 Ref<Control> nextTo(const std::vector<Ref<Control>>& places, const Ref<Control>& from, const Arrow& arrow) {
+    const float most = arrow.way.x == 0 ? most_aside : most_off_the_row;
     std::vector<Ref<Widget>> widgets;
     for (const Ref<Control>& place : places) {
         const Vec2 way = place->widget().centre() - from->widget().centre();
         const float ahead = way.x * arrow.way.x + way.y * arrow.way.y, aside = std::abs(way.x * arrow.way.y - way.y * arrow.way.x);
-        if (aside <= ahead * (place->get<WayOut>() ? most_aside_out : most_aside)) widgets.push_back(&place->widget());
+        if (aside <= ahead * (place->get<WayOut>() ? most_aside_out : most)) widgets.push_back(&place->widget());
     }
     if (widgets.empty()) return nullptr;
     const Ref<Widget> next = neighbour(widgets, &from->widget(), arrow.direction);

@@ -75,6 +75,8 @@ TEST_F(Keys, ArrowsLeadFromButtonToButton) {
     EXPECT_TRUE(game.shows("Menu")) << "nothing was reached yet";
     game.tap(Key::Down);
     EXPECT_TRUE(isAt("BagButton")) << "the only page that is open yet";
+    game.tap(Key::Right);
+    EXPECT_TRUE(isAt("BagButton")) << "nothing is beside it, and what lies below is reached by going down";
     game.tap(Key::Down);
     for (int i = 0; i < 4 && !isAt("Settings"); ++i) game.tap(Key::Right);
     EXPECT_TRUE(isAt("Settings"));
