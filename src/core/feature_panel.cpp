@@ -2,9 +2,16 @@
 
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
+#include "core/saves/so_far.h"
+#include "core/string_data.h"
 #include "engine/core/object.h"
+#include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
+#include "engine/numbers/text.h"
+#include "engine/widgets/controls.h"
+#include "engine/widgets/label.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -23,6 +30,7 @@ namespace {
 constexpr float large_backpack = 300;
 constexpr int power_bars = 10;
 constexpr float unique_find = 10, legendary_find = 1;   // percent
+constexpr int seconds_between_gifts = 20 * 3600;        // once a day, and whoever plays every evening needn't come later each time
 
 struct Cache {
     AmmoType type;
@@ -41,7 +49,36 @@ PlayerProfile& profile() { return *GameManager::instance->MyPlayerProfile; }
 UnitData& record() { return *thePlayer()->MyUnitData; }
 I& items() { return *I::instance; }
 
-void hand(Shared<Item> item) { items().Gainitem_Player(item, SoundManager::instance->RandomItemGain); }
+struct Gift {
+    Ref<Button> FeaturePanel::* entry;
+    std::string GameData::* taken;   // when
+};
+using P = FeaturePanel;
+constexpr Gift cache_of_rounds{&P::Rounds, &GameData::AmmunitionCacheTime}, component{&P::Component, &GameData::ChaosComponentTime},
+    gear{&P::Gear, &GameData::LootBotTime}, bars{&P::Bars, &GameData::PowerSourceBarsTime};
+
+long long secondsLeft(const Gift& gift) {
+    const std::string& taken = soFar().*gift.taken;
+    return taken.empty() ? 0 : std::max(0LL, seconds_between_gifts - secondsFrom(taken));
+}
+
+void offer(const FeaturePanel& panel, const Gift& gift) {
+    const long long left = secondsLeft(gift);
+    Button& entry = *(panel.*gift.entry);
+    entry.setInteractable(left == 0);
+    entry.object().find("Words")->setOn(left == 0);
+    const Ref<Object> wait = entry.object().find("Wait");
+    wait->setOn(left > 0);
+    wait->get<Label>()->setText(panel.ThereAgain->Give_Me_Translation() + " " + Numbers::hoursMinutesSeconds(static_cast<double>(left)));
+}
+
+// Saved at once: nobody draws the gift of a day again.
+void hand(const FeaturePanel& panel, const Gift& gift, Shared<Item> item) {
+    items().Gainitem_Player(item, SoundManager::instance->RandomItemGain);
+    soFar().*gift.taken = GameManager::instance->RecordCurrentTime();
+    offer(panel, gift);
+    GameManager::instance->Save(true);
+}
 
 void giveBack(int UnitData::* invested, int UnitData::* free) { record().*free += std::exchange(record().*invested, 0); }
 
@@ -78,6 +115,15 @@ void FeaturePanel::Close() {
     UIManager::instance->UnHideUI();
     game.SetResolution(ResolutionType::Low, false);
     game.ResumeGame();
+}
+
+void FeaturePanel::onActivate() { CountDown(); }
+
+Routine FeaturePanel::CountDown() {
+    while (true) {
+        for (const Gift& gift : {cache_of_rounds, component, gear, bars}) offer(*this, gift);
+        co_await realSeconds(1);
+    }
 }
 
 void FeaturePanel::AutomaticConsumption() {
@@ -129,22 +175,22 @@ void FeaturePanel::AmmunitionCache() {
         SoundManager::instance->PlayErrorSound();
         return logInfo("알수없는 아모타입!?");
     }
-    hand(newItem(items().*cache->rounds, cache->count));
+    hand(*this, cache_of_rounds, newItem(items().*cache->rounds, cache->count));
 }
 
 void FeaturePanel::ChaosComponent() {
-    if (const Ref<ItemData> kind = Random::pick(items().ChaosComponents)) hand(newItem(kind));
+    if (const Ref<ItemData> kind = Random::pick(items().ChaosComponents)) hand(*this, component, newItem(kind));
 }
 
 void FeaturePanel::LootBot() {
     const Ref<Unit> nobody = GameManager::instance->Fake_Enemy;
-    const Shared<Item> gear = items().Give_Random_Gear(nobody);
-    if (!gear) return;
-    std::erase(nobody->Inventory, gear);
-    items().EnchantThisItem(gear, thePlayer(), PrefixClass::Epic, 0);
-    if (succeeds(unique_find)) items().EnchantThisItem(gear, thePlayer(), PrefixClass::Unique, 0);
-    if (succeeds(legendary_find)) items().EnchantThisItem(gear, thePlayer(), PrefixClass::Legendary, 0);
-    hand(gear);
+    const Shared<Item> found = items().Give_Random_Gear(nobody);
+    if (!found) return;
+    std::erase(nobody->Inventory, found);
+    items().EnchantThisItem(found, thePlayer(), PrefixClass::Epic, 0);
+    if (succeeds(unique_find)) items().EnchantThisItem(found, thePlayer(), PrefixClass::Unique, 0);
+    if (succeeds(legendary_find)) items().EnchantThisItem(found, thePlayer(), PrefixClass::Legendary, 0);
+    hand(*this, gear, found);
 }
 
-void FeaturePanel::PowerSourceBars() { hand(newItem(items().PowerSourceBar, power_bars)); }
+void FeaturePanel::PowerSourceBars() { hand(*this, bars, newItem(items().PowerSourceBar, power_bars)); }

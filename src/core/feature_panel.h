@@ -20,6 +20,12 @@ public:
     void ChaosComponent();
     void LootBot();
     void PowerSourceBars();
+    void onActivate() override;
 
     Ref<StringData> Done;                        // said after what shows nothing by itself
+    Ref<StringData> ThereAgain;                  // and how long until then
+    Ref<Button> Rounds, Component, Gear, Bars;   // the entries of what is given once a day
+
+private:
+    Routine CountDown();
 };

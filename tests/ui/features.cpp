@@ -1,5 +1,6 @@
 #include "core/feature_panel.h"
 #include "core/saves/player_profile.h"
+#include "engine/numbers/dates.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "perks/perk.h"
@@ -11,6 +12,8 @@ namespace {
 class Features : public testing::Test {
 protected:
     Features() {
+        game.add("- Home\n    BuildingManager\n");
+        game.frame();
         game.manager().Disable_Save = true;
         panel().Open();
     }
@@ -46,11 +49,30 @@ TEST_F(Features, GiveBackWhatWasSpentOnOneThingAndLeaveTheRest) {
     EXPECT_EQ(record().Wisdom, 0);
 }
 
-TEST_F(Features, TheCacheHasRoundsForTheWeaponInHand) {
-    const int before = countOf("PistolRounds");
+TEST_F(Features, AGiftComesOnceADay) {
+    using namespace std::chrono_literals;
+    const LocalTime noon = *dateFromText("2031-04-09 12:00:00");
+    WallClock::set(noon);
+    game.press("PowerSourceBars");
+    EXPECT_EQ(countOf("PowerSourceBar"), 10);
+    for (const auto& [later, isThere] : {std::pair<std::chrono::seconds, bool>(0s, false), {19h, false}, {24h, true}, {-24h * 365, true}}) {
+        WallClock::set(noon + later);
+        panel().Close();
+        panel().Open();
+        game.run(0.1);
+        EXPECT_EQ(Widgets::press("PowerSourceBars"), isThere) << dateText(noon + later);
+        EXPECT_TRUE(Widgets::find("LootBot")) << "each has a day of its own";
+    }
+    WallClock::useSystem();
+}
+
+TEST_F(Features, TheCacheHasRoundsForTheWeaponInHandAndAnEmptyOneIsNotUsedUp) {
     game.player()->CurrentWeapon = makeShared<Item>();
+    game.player()->CurrentWeapon->MyItemData = Templates::find<ItemData>("PumpShotgun");
+    game.press("AmmunitionCache");
     game.player()->CurrentWeapon->MyItemData = Templates::find<ItemData>("OldPistol");
-    panel().AmmunitionCache();
+    const int before = countOf("PistolRounds");
+    game.press("AmmunitionCache");
     EXPECT_EQ(countOf("PistolRounds"), before + 480);
 }
 
