@@ -12,6 +12,7 @@
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
@@ -117,7 +118,7 @@ Routine GameManager::PlayBonusRewardLoop() {
 }
 
 void GameManager::PBR_Request() { PlayBonusReward->Grant_Reward(); }
-void GameManager::PBR_GiveReward() { PBR_Rewardf(); }
+void GameManager::PBR_GiveReward() { letWait(PBR_Rewardf()); }
 
 Routine GameManager::PBR_Rewardf() {
     co_await seconds(present_opens_after);

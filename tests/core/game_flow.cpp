@@ -267,6 +267,21 @@ TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
     EXPECT_FALSE(game().Companions[1]->MyUnitData->Companion_Unlocked);
 }
 
+TEST_F(GameFlow, WhatWasAboutToComeEndsWithItsGame) {
+    startGame();
+    untilSaved();
+    const std::size_t carried = game().PlayerUnit->Inventory.size();
+    UIManager::instance->Display_BossKillBonusScreen();
+    UIManager::instance->UnlockMap();
+    game().PBR_GiveReward();
+    game().Retry();
+    arrive();
+    world.run(3);
+    EXPECT_TRUE(game().PlayerUnit->Buffs.empty()) << "that boss still lives";
+    EXPECT_FALSE(game().myData->InGameMenu_Map_Unlocked);
+    EXPECT_EQ(game().PlayerUnit->Inventory.size(), carried);
+}
+
 TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
     startGame();
     untilSaved();

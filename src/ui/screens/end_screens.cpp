@@ -10,6 +10,7 @@
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/popups/banners.h"
@@ -121,8 +122,8 @@ static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> descript
     player->AddBuff(bonus, player);
 }
 
-void UIManager::Display_EliteKillBonusScreen() { WaitAndDisplay_EliteKillBonusScreen(); }
-void UIManager::Display_BossKillBonusScreen() { WaitAndDisplay_BossKillBonusScreen(); }
+void UIManager::Display_EliteKillBonusScreen() { letWait(WaitAndDisplay_EliteKillBonusScreen()); }
+void UIManager::Display_BossKillBonusScreen() { letWait(WaitAndDisplay_BossKillBonusScreen()); }
 
 Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);

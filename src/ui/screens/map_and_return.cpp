@@ -9,6 +9,7 @@
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "story/scenes/prisoner_release.h"
+#include "story/services/waiting.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -58,7 +59,7 @@ void UIManager::Close_Map() {
     Map_Opend_By_Portal = false;
 }
 
-void UIManager::UnlockMap() { UnlockMapf(); }
+void UIManager::UnlockMap() { letWait(UnlockMapf()); }
 
 Routine UIManager::UnlockMapf() {
     GameManager::instance->DisableSave();
@@ -72,7 +73,7 @@ Routine UIManager::UnlockMapf() {
 
 // --- the way home
 
-void UIManager::EnableReturnTutorial() { WaitAndEnableRT(); }
+void UIManager::EnableReturnTutorial() { letWait(WaitAndEnableRT()); }
 
 Routine UIManager::WaitAndEnableRT() {
     co_await seconds(seconds_before_the_way_home);
