@@ -196,6 +196,19 @@ TEST(Sniping, BurstsStopWithTheMagazine) {
     }
 }
 
+// "Ammunition is free": also through the scope, with which many a fight begins.
+TEST(Sniping, CostsNoRoundWhereShotsAreFree) {
+    for (const char* rifle : {"SniperRifle", "ScoutRifle"}) {
+        ArmedGame game("player; target at 2");
+        const Ref<Unit> player = game.player();
+        const Shared<Item> gun = game.arm(player, rifle, {5, 9});
+        player->MafiaHatPassiveON = true;
+        player->Deal_Snipe_Damage(game.unit("target"));
+        game.run(0.5);
+        EXPECT_EQ(gun->Inserted_Ammo, 5) << rifle;
+    }
+}
+
 TEST(Sniping, ARifleThatWasLaidAsideIsReadyAgainOnceItIsBackInHand) {
     ArmedGame game("player; target at 2");
     game.add(R"(

@@ -316,14 +316,8 @@ void spendThrown(Unit& unit) {
     if (unit.isPlayer && UIManager::instance) UIManager::instance->UpdateThrowWeaponStack();
 }
 
-bool isFree(const Unit& unit, const ItemData& weapon) {
-    if (unit.MafiaHatPassiveON || unit.Ramboing) return true;
-    if (weapon.isLaserBeamWeapon) return Orvik_ChanceMaker::GetThisChanceResult(beam_is_free);
-    return unit.Current_MysteryBulletChance > 0 && Orvik_ChanceMaker::GetThisChanceResult(unit.Current_MysteryBulletChance);
-}
-
 void spendRound(Unit& unit, const ItemData& weapon) {
-    if (weapon.MyType == ItemType::None || weapon.isInfiniteAmmo || weapon.Weapon_Ammo_Type == AmmoType::None || isFree(unit, weapon)) return;
+    if (weapon.MyType == ItemType::None || weapon.isInfiniteAmmo || weapon.Weapon_Ammo_Type == AmmoType::None || isFreeShot(unit, weapon)) return;
     Item& gun = *unit.CurrentWeapon;
     if (isOnPlayersSide(unit) && weapon.Weapon_Ammo_Type == AmmoType::Arrow) {
         --unit.CurrentAmmo->Stack;
@@ -360,6 +354,12 @@ void riskExplosion(Unit& unit) {
 }
 
 }  // namespace
+
+bool isFreeShot(const Unit& unit, const ItemData& weapon) {
+    if (unit.MafiaHatPassiveON || unit.Ramboing) return true;
+    if (weapon.isLaserBeamWeapon) return Orvik_ChanceMaker::GetThisChanceResult(beam_is_free);
+    return unit.Current_MysteryBulletChance > 0 && Orvik_ChanceMaker::GetThisChanceResult(unit.Current_MysteryBulletChance);
+}
 
 void Unit::AE_Launch() {
     const Ref<ItemData> weapon = weaponInHand(*this);
