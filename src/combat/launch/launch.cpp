@@ -323,7 +323,7 @@ void spendRound(Unit& unit, const ItemData& weapon) {
         --unit.CurrentAmmo->Stack;
     } else if (isOnPlayersSide(unit) && weapon.Weapon_Ammo_Type == AmmoType::Self) {
         --gun.Stack;
-    } else {
+    } else if (gun.Inserted_Ammo > 0) {   // the strong blow of a gun doesn't need any
         --gun.Inserted_Ammo;
         if (weapon.isCylinderRevolver) ++gun.RemainedShells;
     }
