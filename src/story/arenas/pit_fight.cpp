@@ -210,6 +210,7 @@ void PitScript::ReallyOut() {
 
 Routine PitScript::Outf() {
     SoundManager& sounds = *SoundManager::instance;
+    playersRecord().PitFighting = true;   // nobody saves and leaves before he has his purse
     holdPlayer();
     co_await seconds(1);
     LoadingScreen::Instance->FadeOut();
