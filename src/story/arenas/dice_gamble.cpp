@@ -43,6 +43,11 @@ void DiceGambleScript::MoneyCheck2() {
     GameManager::instance->Save(true);
 }
 
+void DiceGambleScript::RollAgain() {
+    Final = true;   // also on another day
+    Conv_Result->StartThisConv();
+}
+
 void DiceGambleScript::Roll_Dice_Player() {
     playAtCamera(On_Roll_Sound);
     GameManager::instance->CurrentDiceNumber1 = Rigged ? always_wins : roll();
@@ -57,7 +62,9 @@ void DiceGambleScript::Conclude() {
     const int lead = GameManager::instance->CurrentDiceNumber1 - GameManager::instance->CurrentDiceNumber2;
     if (lead == 0) {
         UIManager::instance->DebugDisplayThis(Tied);
-        if (Final) Gambler->ChangeSomethingToSay(GamebleOptionConv);
+        if (!Final) return;
+        Gambler->ChangeSomethingToSay(GamebleOptionConv);
+        GameManager::instance->Save(true);
     } else if (Final) {
         ConcludeTheLastGame(lead > 0);
     } else {
