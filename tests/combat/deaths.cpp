@@ -161,6 +161,29 @@ TEST(Deaths, OfThePlayerRaiseNoServant) {
     EXPECT_TRUE(game.unit("raider")->Necroing);
 }
 
+// A servant falls by himself when his time is over: whatever his master gains by a kill comes at the first death.
+TEST(Deaths, OfServantsToBePayAsWellAsOthers) {
+    float learned[2] = {};
+    for (int raises : {0, 1}) {
+        TestGame game("player; raider at 0.3");
+        const Ref<Unit> player = game.player(), raider = game.unit("raider");
+        UnitData& record = *player->MyUnitData;
+        player->Current_NecroRatio = 0.5f * static_cast<float>(raises);
+        player->Current_OnKill_LHP_Restore = player->Current_BountyHunter_Ratio = 0.1f;
+        record.Needed_EXP = 1e6f;
+        record.Current_HP = player->Current_Max_HP / 2;
+        raider->EXP_OnDeath = 10;
+        const float experience = record.Current_EXP, health = record.Current_HP, water = record.Current_Water;
+        kill(raider, player);
+        EXPECT_EQ(raider->Necroing, raises == 1);
+        EXPECT_GT(record.Current_HP, health);
+        EXPECT_GT(record.Current_Water, water);
+        learned[raises] = record.Current_EXP - experience;
+    }
+    EXPECT_GT(learned[1], 0);
+    EXPECT_NEAR(learned[1] / learned[0], 1, 0.01f);
+}
+
 TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
     TestGame game("player; raider at 0.2");
     const Ref<Unit> raider = game.unit("raider");

@@ -276,7 +276,16 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
         if (killer) riseAsZombie(*this, *killer);
     } else {
         releaseRoaches(*this);
-        if (killer && isRaised(*this, *killer)) return;
+        if (killer && canBeRaised(*this, *killer)) {
+            // Killed is killed: it pays now, since it falls by itself when its service is over.
+            dropScrap(*this);
+            rewardKiller(*killer, *this);
+            spreadVirus(*this, *killer);
+            breakPrison(*this);
+            giveExperience(*this, killer);
+            healKiller(*killer);
+            return raise(*this, *killer);
+        }
     }
     dropScrap(*this);
     if (killer) {

@@ -10,7 +10,8 @@ void healKiller(Unit& killer);                      // when it is over
 
 // rising_dead.cpp: what crawls out of a body, gets up again or passes on to others
 void releaseRoaches(Unit& victim);
-bool isRaised(Unit& victim, Unit& killer);          // then nobody has died
+bool canBeRaised(const Unit& victim, const Unit& killer);
+void raise(Unit& victim, Unit& killer);             // to serve whoever killed it
 void riseAsZombie(Unit& victim, Unit& killer);
 void spreadVirus(Unit& victim, Unit& killer);
 void breakPrison(Unit& victim);

@@ -88,10 +88,13 @@ void releaseRoaches(Unit& victim) {
     }
 }
 
-bool isRaised(Unit& victim, Unit& killer) {
+bool canBeRaised(const Unit& victim, const Unit& killer) {
     if (isOnPlayersSide(victim) || victim.CanNotBeNecroed || victim.isDoppel || victim.isRobot || victim.isEseential || victim.ReallyReadyToDie || victim.Necroed)
         return false;
-    if (killer.Necro_IsInCooldown || killer.Current_NecroRatio <= 0 || !isOrdinary(victim) || victim.isBigBoy) return false;
+    return !killer.Necro_IsInCooldown && killer.Current_NecroRatio > 0 && isOrdinary(victim) && !victim.isBigBoy;
+}
+
+void raise(Unit& victim, Unit& killer) {
     victim.MyUnitData->Alive = false;
     GameManager::instance->This_Unit_Is_Dead(&victim);
     if (!victim.NoDeathAnim) {
@@ -100,7 +103,6 @@ bool isRaised(Unit& victim, Unit& killer) {
     }
     victim.Necroing = true;
     victim.Necro(&killer);
-    return true;
 }
 
 void riseAsZombie(Unit& victim, Unit& killer) {
