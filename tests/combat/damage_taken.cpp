@@ -173,6 +173,21 @@ TEST(DamageTaken, TheBondPassesItToWhoeverIsBetterOff) {
     EXPECT_LT(player.MyUnitData->Current_HP, left);
 }
 
+TEST(DamageTaken, HealsBothAMasterOfControlAndWhoeverServesHim) {
+    TestGame game("player; servant at 0.2 team 1; raider at 0.4");
+    const Ref<Unit> master = game.player(), servant = game.unit("servant"), raider = game.unit("raider");
+    master->Control_Heal_Enabled = servant->Controlled = true;
+    servant->MyControlMaster = master;
+    master->ControlledUnitz = {servant};
+    const auto gains = [&](const Ref<Unit>& striker, const Ref<Unit>& other) {
+        const float hurt = other->MyUnitData->Current_HP = other->Current_Max_HP / 2;
+        raider->TakeDamage(5, DamageType::True, DamageSort::Melee, striker, {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr);
+        return other->MyUnitData->Current_HP - hurt;
+    };
+    EXPECT_GT(gains(servant, master), 0);
+    EXPECT_GT(gains(master, servant), 0);
+}
+
 TEST(DamageTaken, ALastStandEndsAfterItsTime) {
     Ring ring("player; raider at 0.3");
     Unit &raider = ring.plain("raider"), &player = ring.plain("player");

@@ -190,7 +190,7 @@ void drawLife(const Hit& hit) {
     if (stolen > 0) attacker.TakeHeal(damage * stolen, &attacker);
 
     if (unit.Prisoned && unit.PrisonFromUnit && unit.PrisonFromUnit->PrisonVamp_Enabled) attacker.TakeHeal(damage * 0.1f, &attacker);
-    if (unit.Control_Heal_Enabled && attacker.Control_Heal_Enabled) {
+    if (attacker.Control_Heal_Enabled) {
         const std::vector<Ref<Unit>> controlled = attacker.ControlledUnitz;
         for (Ref<Unit> one : controlled)
             if (one) one->TakeHeal(damage * 0.1f, &attacker);
