@@ -244,6 +244,19 @@ TEST_F(Promises, OfPrefixesAreKeptOnWhateverTheyAre) {
     }
 }
 
+TEST_F(Promises, OfQuickReloadingAreMadeByNoBow) {
+    const Shared<Item> bow = newItem(ItemDataManager::instance->QueryItem("WoodenBow")), crossbow = newItem(ItemDataManager::instance->QueryItem("WoodenCrossbow"));
+    const auto isEverGreased = [&](const Shared<Item>& weapon) {
+        for (int time = 0; time < 1000; ++time) {
+            ItemDataManager::instance->EnchantThisItem(weapon, &player, PrefixClass::Rare, 0);
+            if (weapon->MyPrefixs.back()->ID == "Greased") return true;
+        }
+        return false;
+    };
+    EXPECT_TRUE(isEverGreased(crossbow));
+    EXPECT_FALSE(isEverGreased(bow));
+}
+
 // Last on a companion's card stands what one gains by the company.
 TEST_F(Promises, OfCompanionsAreKept) {
     const std::pair<const char*, const char*> company[] = {
