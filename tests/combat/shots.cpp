@@ -126,6 +126,18 @@ TEST(Shots, ThatStickFallOffInTimeOrWithTheirBearer) {
     }
 }
 
+// He falls, and an arrow doesn't stay where his chest was.
+TEST(Shots, DontHangInTheAirOverTheFallen) {
+    Range range("player; raider at 0.3", "Speed = 9, Attach_On_Collision = true, Disappear_Later_Time = 2");
+    const Ref<Unit> raider = range.unit("raider");
+    const Ref<Projectile> arrow = range.shoot("player");
+    range.run(0.2);
+    ASSERT_TRUE(arrow->object().isActive());
+    raider->MyUnitData->Current_HP = 0;
+    raider->DeathCheck(range.player(), {}, DamageSort::Range, Melee_Special_Type::None);
+    EXPECT_FALSE(arrow->object().isActive());
+}
+
 // A thrown charge waits at the wall before it bursts, and an elite's waits less.
 TEST(Shots, BurstAtWallsAfterTheirDelay) {
     Range range("player; one at 0.65; two at 0.7", "Speed = 4, isAOE = true, Areal_Range = 0.3, Effect_DelayTime = 1, Coll_With_Ground = true, OnGroundColl_Death = true");

@@ -311,7 +311,7 @@ void Projectile::Arrived(Ref<Unit> Contacted_Unit) {
     if (Pierce) return;
     if ((Effect_DelayTime == 0 && Speed >= fast_shot) || Attach_On_Collision) object().setPosition(Vec3{ImpactPoint});
     if (stuck && CurrentlyAttachedUnit && Disappear_Later_Time > 0) WaitAndGoBackToPooler(Disappear_Later_Time);
-    else GoBackToPooler(false);
+    else GoBackToPooler(stuck && !CurrentlyAttachedUnit);
 }
 
 void Projectile::StrikeUnit(Ref<Unit> unit) {
@@ -323,7 +323,7 @@ void Projectile::StrikeUnit(Ref<Unit> unit) {
     if (Current_Effect) Current_Effect->Do(unit, shooter, ImpactPoint, here, isCrit, MyFromDMG, MyPen, MyBS, Current_MST);
     if (Flight != flight || !unit) return;
 
-    if (Attach_On_Collision && unit->object().isActive()) {
+    if (Attach_On_Collision && unit->object().isActive() && unit->MyUnitData->Alive) {
         object().setParent(&unit->object());
         unit->Attached_Projectiles.push_back(this);
         CurrentlyAttachedUnit = unit;
