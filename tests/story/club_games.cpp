@@ -3,6 +3,7 @@
 #include "story/arenas/airplane_club.h"
 #include "story/arenas/dice_gamble.h"
 #include "story/arenas/mini_games.h"
+#include "story/services/waiting.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 
@@ -43,6 +44,7 @@ TEST(Dancing, ATapCountsWhenRingAndDiscAreNearlyAsLarge) {
 TEST(Dancing, GetsFasterAndEndsAfterItsLastHit) {
     Dance game;
     game.begin(3);
+    EXPECT_FALSE(isQuiet()) << "nobody speaks to him, and he can't save and leave";
     const float first = game.ring().Speed;
     game.tapAt(1);
     EXPECT_NEAR(game.ring().Speed, first * 1.075f, 1e-5);
@@ -57,6 +59,7 @@ TEST(Dancing, GetsFasterAndEndsAfterItsLastHit) {
     EXPECT_TRUE(game.object("HasWon")->isOn());
     EXPECT_FALSE(game.object("HasLost")->isOn());
     EXPECT_FALSE(game.rhythm().object().isActive());
+    EXPECT_TRUE(isQuiet());
 }
 
 TEST(Dancing, ARingThatNobodyTapsIsLost) {

@@ -2,6 +2,8 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/core/object.h"
+#include "story/arenas/mini_games.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -14,6 +16,12 @@ bool isOnHisWay() {
     return (UIManager::instance && UIManager::instance->PortalMoving) || (SceneManager::instance && SceneManager::instance->SceneMoving);
 }
 
+// He dances to the end: a game saved before that would go on dancing.
+bool isDancing() {
+    const Ref<ButtonGameManager> dance = GameManager::instance->MyBGM;
+    return dance && dance->object().isActive();
+}
+
 Routine doWhenQuiet(GameManager& /*game*/, std::function<void()> deed) {
     co_await until(isQuiet);
     deed();
@@ -23,7 +31,7 @@ Routine doWhenQuiet(GameManager& /*game*/, std::function<void()> deed) {
 
 bool filmRuns() { return SceneLoader::instance && SceneLoader::instance->Cinematic_Is_Playing; }
 bool storyHasTheScreen() { return GameManager::instance->PlayerIsTalking || filmRuns(); }
-bool isQuiet() { return SceneLoader::instance && !isOnHisWay() && !storyHasTheScreen() && thePlayer()->MyUnitData->Alive; }
+bool isQuiet() { return SceneLoader::instance && !isOnHisWay() && !storyHasTheScreen() && !isDancing() && thePlayer()->MyUnitData->Alive; }
 
 void letWait(Routine routine) {
     std::vector<Routine>& waiting = GameManager::instance->Waiting;
