@@ -23,6 +23,9 @@ void showLine(const Unit& speaker, Ref<StringData> line, Ref<Object> attached) {
     FloatingTextManager::instance->DisplayThisText_Conv(line, place, line->IdleChatHoldUpTime, attached);
 }
 
+// Who is seen through the scope is too far to be heard; his words would fill the glass.
+bool isAimedAt() { return UIManager::instance && UIManager::instance->SnipeMOD_ON; }
+
 std::vector<Ref<Unit>> friendsInEarshot(const Unit& unit) {
     return GameManager::instance->GetAllyUnitsInThisArea(unit.position().xy(), earshot, unit.MyUnitData->Team);
 }
@@ -79,10 +82,8 @@ void Unit::OnEnterCombatChat() {
     for (Ref<Unit> one : friendsInEarshot(*this)) one->OnEnterCombatChatBlocked = true;
 }
 
-// Who is seen through the scope is too far to be heard; his words would fill the glass.
 void Unit::Say_CombatChat() {
-    const bool isAimedAt = UIManager::instance && UIManager::instance->SnipeMOD_ON;
-    if (!isAimedAt && !CombatChat.empty()) showLine(*this, Random::pick(CombatChat), &object());
+    if (!isAimedAt() && !CombatChat.empty()) showLine(*this, Random::pick(CombatChat), &object());
 }
 
 void Unit::Try_OnDeathChat() {
@@ -93,7 +94,7 @@ void Unit::Try_OnDeathChat() {
 }
 
 void Unit::Say_OnDeathChat() {
-    if (!DeathChat.empty()) showLine(*this, Random::pick(DeathChat), nullptr);
+    if (!isAimedAt() && !DeathChat.empty()) showLine(*this, Random::pick(DeathChat), nullptr);
 }
 
 void Unit::Start_WaitAndEnableOnDeathChat() { WaitAndEnableOnDeathChat(); }
