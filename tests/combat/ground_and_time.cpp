@@ -1,6 +1,7 @@
 // What strikes without flying: slams, mines, hooks, aimed shots; and slowed time.
 #include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
+#include "combat/launch/launch_private.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "engine/core/scenes.h"
@@ -207,6 +208,21 @@ TEST(Sniping, CostsNoRoundWhereShotsAreFree) {
         game.run(0.5);
         EXPECT_EQ(gun->Inserted_Ammo, 5) << rifle;
     }
+}
+
+// The beam is free half of the time by itself. What else saves rounds saves those of the other half.
+TEST(Beams, AreSparedByWhateverSparesShots) {
+    ArmedGame game("player; target at 2");
+    const Ref<Unit> player = game.player();
+    const ItemData& beam = *game.arm(player, "BeamGun", {60, 9})->MyItemData;
+    const auto freeShots = [&] {
+        int free = 0;
+        for (int shot = 0; shot < 200; ++shot) free += isFreeShot(*player, beam);
+        return free;
+    };
+    EXPECT_LT(freeShots(), 150);
+    player->Current_MysteryBulletChance = 1;
+    EXPECT_EQ(freeShots(), 200);
 }
 
 TEST(Sniping, ARifleThatWasLaidAsideIsReadyAgainOnceItIsBackInHand) {
