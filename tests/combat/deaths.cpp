@@ -150,6 +150,18 @@ TEST(Deaths, ThatAStoryWaitsForComeOutOfNoFlask) {
     EXPECT_TRUE(officer->object().isActive());
 }
 
+// A talk may have made his death matter only now: no flag of the data says so.
+TEST(Deaths, ThatAStoryWaitsForRaiseNoServant) {
+    for (const bool isStory : {true, false}) {
+        TestGame game("player; jeina at 0.3");
+        game.add("- Bell\n    Trigger  UE = Bell.off");
+        if (isStory) game.unit("jeina")->OnDeathEvent = game.get<Trigger>("Bell")->UE;
+        game.player()->Current_NecroRatio = 0.5f;
+        kill(game.unit("jeina"), game.player());
+        EXPECT_EQ(game.unit("jeina")->Necroing, !isStory);
+    }
+}
+
 TEST(Deaths, OfThePlayerRaiseNoServant) {
     TestGame game("player; witch at 0.3; raider at 1");
     const Ref<Unit> witch = game.unit("witch");

@@ -91,7 +91,7 @@ void releaseRoaches(Unit& victim) {
 bool canBeRaised(const Unit& victim, const Unit& killer) {
     if (isOnPlayersSide(victim) || victim.CanNotBeNecroed || victim.isDoppel || victim.isRobot || victim.isEseential || victim.ReallyReadyToDie || victim.Necroed)
         return false;
-    return !killer.Necro_IsInCooldown && killer.Current_NecroRatio > 0 && isOrdinary(victim) && !victim.isBigBoy;
+    return !killer.Necro_IsInCooldown && killer.Current_NecroRatio > 0 && isOrdinary(victim) && !victim.isBigBoy && !isAwaitedByStory(victim);
 }
 
 void raise(Unit& victim, Unit& killer) {

@@ -37,10 +37,10 @@ bool cannotHit(const Unit& target, const Unit& source) {
     return (isEliteOrBoss(source) || isEliteOrBoss(target)) && target.MyUnitData->Team == source.MyUnitData->Team;
 }
 
-// Whoever vanishes so has not died: where the story waits for somebody's death, it would wait for good.
+// Whoever vanishes so has not died.
 void turnIntoZombie(Unit& unit) {
     if (!unit.isHuman || isOnPlayersSide(unit) || unit.isEseential || !unit.MyUnitData->Alive) return;
-    if (!unit.OnDeathEvent.empty() || !unit.OnDeathQuestCompleteID.empty() || !unit.OnDeathQuestFailID.empty()) return showWord(unit, &NamedTexts::Immune);
+    if (isAwaitedByStory(unit)) return showWord(unit, &NamedTexts::Immune);
     const Vec2 place = unit.position().xy();
     unit.MakeItDead();
     PoolerManager::instance->Summon_FX(PoolerManager::instance->CorpseEXP, place);

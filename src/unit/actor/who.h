@@ -6,3 +6,8 @@
 inline bool isOnPlayersSide(const Unit& unit) { return unit.isPlayer || unit.isCompanion; }
 inline bool isEliteOrBoss(const Unit& unit) { return unit.MyUnitData->MyEnemyClass != EnemyClass::Normal; }
 inline bool isAlive(const Ref<Unit>& unit) { return unit && unit->MyUnitData->Alive; }   // nobody is not
+
+// Where the story goes on with somebody's death, he must die when he falls, or it would wait for good.
+inline bool isAwaitedByStory(const Unit& unit) {
+    return !unit.OnDeathEvent.empty() || !unit.OnDeathQuestCompleteID.empty() || !unit.OnDeathQuestFailID.empty();
+}
