@@ -60,7 +60,7 @@ void moveParty(const Interactable& portal) {
         game.RemoveThisUnitFromMemory(companion);
         forgetFight(*companion);
     }
-    for (const std::vector<Ref<Unit>>& company : {thePlayer()->Temporary_Followers, thePlayer()->ControlledUnitz})
+    for (const std::vector<Ref<Unit>>& company : {thePlayer()->Temporary_Followers, thePlayer()->ControlledUnitz, thePlayer()->MyDoppelz})
         for (Ref<Unit> unit : company) {
             if (!unit) continue;
             unit->object().setPosition(portal.LiTE_Destination->position());
