@@ -224,6 +224,9 @@ TEST(Missile, OffersAThirdWireButNoFourth) {
     missile.Rig_To_GoBoom();
     game.run(4);
     EXPECT_FALSE(game.object("Crater")->isOn());
+    missile.object().setOn(false);   // he leaves, and comes back
+    missile.object().setOn(true);
+    missile.KeepTicking();
     game.enter("raider at 3.05");
     game.run(2);
     EXPECT_TRUE(game.object("Crater")->isOn());

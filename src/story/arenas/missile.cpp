@@ -80,3 +80,7 @@ void MissileInteractionScript::Rig_To_GoBoom() {
     WarningEffect->setOn(true);
     watch(*this);
 }
+
+void MissileInteractionScript::KeepTicking() {
+    if (WarningEffect->isOn()) watch(*this);
+}

@@ -9,6 +9,7 @@ public:
     void Cut_Blue();
     void Kick();
     void Rig_To_GoBoom();
+    void KeepTicking();                              // since an earlier visit
 
     Ref<Object> Interaction, MissileImageToLaunch, EXP_Object, WarningEffect;
     int RewardedCount = 0;
