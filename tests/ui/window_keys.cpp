@@ -1,6 +1,8 @@
 #include "core/system_option.h"
 #include "engine/core/time.h"
 #include "items/inventory/inventory.h"
+#include "items/item_data.h"
+#include "items/new_items.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
@@ -24,6 +26,8 @@ protected:
                 OptionV2  Choices = [{ChoiceSD = Ask}, {ChoiceSD = Ask, Event = [Marker.on, UIManager.EndConversation]}]
             - Talk
                 Conversation  Conv = [{Context = Hello}, {Option = Answers}]
+            - LongRifle
+                ItemData  MyType = Weapon, MyAnimationType = MachineGun, CanSnipe = true, Max_Magazine_Capacity = 9
             - Lever  layer 13
                 Interactable  MyType = Trigger_Hold, UE = Marker.on
         )");
@@ -31,6 +35,24 @@ protected:
     }
     ScreenGame game;
 };
+
+// Many a boss begins to speak when he falls.
+TEST_F(Keys, ATalkThatBeginsWithAnAimedShotIsNeitherSeenThroughTheScopeNorDeafToThem) {
+    game.enter("target at 1 team 2");
+    game.player()->CurrentWeapon = newItem(game.get<ItemData>("LongRifle"));
+    game.ui().Enable_Sniper_MOD();
+    ASSERT_TRUE(game.shows("SnipeScreen"));
+    game.ui().On_SN_Fire();
+    game.run(0.3);
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_FALSE(game.shows("SnipeScreen"));
+    game.run(0.5);
+    game.tap(Key::Enter);   // all of the first line
+    game.tap(Key::Enter);
+    EXPECT_TRUE(game.shows("MyOptionDisplayer"));
+    game.run(2);
+    EXPECT_FALSE(game.shows("MobileController")) << "the shot's end doesn't end the talk";
+}
 
 TEST_F(Keys, EscapeLeavesOneWindowAfterTheOther) {
     game.tap(Key::Escape);

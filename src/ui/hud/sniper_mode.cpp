@@ -9,7 +9,6 @@
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/widgets.h"
-#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/floating_text.h"
@@ -22,7 +21,7 @@
 namespace {
 
 constexpr float scope_reach = 5;
-constexpr double seconds_between_tries = 2, watching_the_hit = 1, look_at_the_talk = 0.5;
+constexpr double seconds_between_tries = 2, watching_the_hit = 1;
 
 bool isTarget(const Unit& unit, const Unit& player) {
     const UnitData& record = *unit.MyUnitData;
@@ -111,8 +110,7 @@ Routine UIManager::SN_Firef() {
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
-    while (storyHasTheScreen()) co_await realSeconds(look_at_the_talk);
-    if (SnipeMOD_ON) Disable_Sniper_MOD();
+    if (SnipeMOD_ON) Disable_Sniper_MOD();   // unless a talk or a film has begun
 }
 
 void UIManager::SnipeButtonCheck() {

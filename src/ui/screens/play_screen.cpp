@@ -7,8 +7,10 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/particles.h"
 #include "engine/widgets/widgets.h"
+#include "ui/camera/camera_manager.h"
 #include "ui/popups/banners.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
@@ -105,6 +107,10 @@ void UIManager::HideAllUI() {
     showOverHeads(false);
     letEnchantedThingsGlow(false);
     placeNoticeLine();
+    if (!SnipeMOD_ON) return;
+    SnipeMOD_ON = false;   // what the last shot has brought about isn't seen through the scope, and takes its keys back
+    SnipeScreen->setOn(false);
+    CameraManager::instance->My_V_Cam->bordered = true;
 }
 
 void UIManager::UnHideUI() {
