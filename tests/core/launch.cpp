@@ -100,6 +100,25 @@ TEST_F(LaunchTest, WhoeverDroppedInForAFightGoesHomeOnAJourney) {
     EXPECT_FALSE(guest->CompanionActivated_);
 }
 
+// The saved game that the player goes on with may have him as the companion: he was sent home with the guest.
+TEST_F(LaunchTest, WhoeverDroppedInForAFightStaysWhenHeIsTheCompanion) {
+    game().GoTo_TestZone();
+    arrive();
+    Unit& player = *game().PlayerUnit;
+    const std::string tanya = game().Real_Tanya->MyUnitData->Unique_ID;
+    game().SummonCompanion(player.position().xy(), tanya);
+    game().Save(true);
+    wait([&] { return !game().Saving; });
+    game().UnSummonCurrentCompanion();
+    game().SummonCompanion_Lord(player.position().xy(), tanya);
+    game().Retry();
+    world.frame();
+    arrive();
+    world.run(1);
+    EXPECT_EQ(player.Current_Companion, game().Real_Tanya);
+    EXPECT_TRUE(game().Real_Tanya->CompanionActivated_);
+}
+
 // One gap in a scene's data costs what hangs on it, never the whole game.
 TEST_F(LaunchTest, AnErrorInAScenesStartLeavesTheOtherStepsAlone) {
     game().GoTo_Scene01();

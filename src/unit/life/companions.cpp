@@ -68,6 +68,7 @@ void GameManager::SummonCompanion(Vec2 Pot, const std::string& ID) {
     if (PlayerUnit->Current_Companion) UnSummonCurrentCompanion();
     if (const Ref<Unit> companion = findCompanion(*this, ID)) {
         UnitData& record = *companion->MyUnitData;
+        if (PlayerUnit->ExtraCompanionSummonFromLord == companion) PlayerUnit->ExtraCompanionSummonFromLord = nullptr;   // now he stays
         bringAlong(*this, *companion, Pot);
         if (record.Team != player_team) SwitchThisUnitTeam_Perma(companion, player_team);
         if (!record.Companion_Unlocked) {
