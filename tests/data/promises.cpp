@@ -244,6 +244,20 @@ TEST_F(Promises, OfPrefixesAreKeptOnWhateverTheyAre) {
     }
 }
 
+// "A hit cuts what is left of your roll cooldown": that of a bat, and that of a shotgun.
+TEST_F(Promises, OfHitsAreKeptByEveryWeapon) {
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk("Guerilla"), 5})};
+    player.UpdateStat();
+    for (Ref<ItemData> weapon : ItemDataManager::instance->ALL_Items) {
+        if (weapon->MyType != ItemType::Weapon || weapon->isThrowingWeapon) continue;
+        player.CurrentTumbleCooldownTimer = 1;
+        player.Guerilla_Triggered = false;
+        raider.MyUnitData->Current_HP = raider.Current_Max_HP;
+        weapon->Effects.front()->Do(&raider, &player, {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
+        EXPECT_LT(player.CurrentTumbleCooldownTimer, 1) << weapon->ID;
+    }
+}
+
 TEST_F(Promises, OfQuickReloadingAreMadeByNoBow) {
     const Shared<Item> bow = newItem(ItemDataManager::instance->QueryItem("WoodenBow")), crossbow = newItem(ItemDataManager::instance->QueryItem("WoodenCrossbow"));
     const auto isEverGreased = [&](const Shared<Item>& weapon) {
