@@ -2,6 +2,7 @@
 #include "engine/core/time.h"
 #include "engine/input/input.h"
 #include "engine/numbers/random.h"
+#include "items/inventory/count_steps.h"
 #include "items/inventory/handing_over.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
@@ -202,6 +203,23 @@ TEST_F(BagScreen, PartOfAStackIsSoldWithItsQuality) {
     ASSERT_EQ(count(other, "CannedBeans"), 5);
     EXPECT_EQ(other.Inventory[0]->Food_Extra_Quality_, 0.5f);
     EXPECT_TRUE(player.Just_Sell_Or_Buy);
+}
+
+TEST_F(BagScreen, HowManyIsSaidWithoutAKeyboard) {
+    const Shared<Item> beans = give(player, "CannedBeans", 50);
+    open(player, InventoryMOD::Sell);
+    bag.Sell();
+    const Ref<CountSteps> beside = bag.StackNum_Inputter_Sell->get<CountSteps>();
+    beside->More();   // there are no more
+    beside->LetGo();
+    EXPECT_EQ(bag.Current_Sell_StackNum, 50);
+    beside->Fewer();
+    beside->LetGo();
+    game.run(1);
+    EXPECT_EQ(bag.Current_Sell_StackNum, 49);
+    beside->Fewer();
+    game.run(4);      // a long press goes on, down to the last one
+    EXPECT_EQ(bag.Current_Sell_StackNum, 1);
 }
 
 // A finder's bonus, the King's share and his crown: what he sells may bring more or less than its price.
