@@ -8,6 +8,7 @@
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
 #include "engine/widgets/label.h"
+#include "story/arenas/betting_ring.h"
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
@@ -117,6 +118,33 @@ TEST_F(LaunchTest, WhoeverDroppedInForAFightStaysWhenHeIsTheCompanion) {
     world.run(1);
     EXPECT_EQ(player.Current_Companion, game().Real_Tanya);
     EXPECT_TRUE(game().Real_Tanya->CompanionActivated_);
+}
+
+// Escape opens the menu also while one watches the ring, and there the last save can be loaded.
+TEST_F(LaunchTest, ACompanionWhoFoughtInTheRingIsNoGladiatorInAnEarlierGame) {
+    SceneManager::instance->GoToScene("Scene09_Skullsseum", false, 0);
+    world.frame();
+    arrive();
+    Unit& companion = *game().Real_Tanya;
+    game().SummonCompanion(game().PlayerUnit->position().xy(), companion.MyUnitData->Unique_ID);
+    world.run(1);
+    game().Save(true);
+    wait([&] { return !game().Saving; });
+    const float strength = companion.MyUnitData->Origin_33DMG_Ratio;
+    PitScript2& ring = *place().object().getBelow<PitScript2>();
+    ring.CompanionWoot = true;
+    ring.Spawn1();
+    ring.Spawn2();
+    world.run(1);
+    ring.OnLeftTeam();
+    world.run(3);
+    ASSERT_TRUE(companion.Gladiating && companion.isGladiator);
+    game().Retry();
+    world.frame();
+    arrive();
+    world.run(1);
+    EXPECT_FALSE(companion.Gladiating || companion.isGladiator) << "he would fight better than others, and never get up again";
+    EXPECT_EQ(companion.MyUnitData->Origin_33DMG_Ratio, strength);
 }
 
 // One gap in a scene's data costs what hangs on it, never the whole game.

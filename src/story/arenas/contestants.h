@@ -6,3 +6,8 @@
 
 inline UnitData& playersRecord() { return *thePlayer()->MyUnitData; }
 inline Ref<Unit> companion() { return thePlayer()->Current_Companion; }
+
+// The ring makes its fighters quicker and tougher than others, and nobody gets up there.
+inline void leaveTheRing(Unit& fighter) {
+    fighter.Gladiating = fighter.isGladiator = fighter.StartWithFullAmmoInserted = fighter.Can_Not_Use_ThrowingWeapon = false;
+}

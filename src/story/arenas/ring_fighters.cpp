@@ -94,7 +94,7 @@ void PitScript2::TakeCompanionHome(Unit& fighter) {
     record.Origin_DMG_Ratio = CompanionsOwn[2];
     fighter.NO_LOOT = CompanionsOwnLoot;
     fighter.Master_To_Defend = CompanionsMaster;
-    fighter.Gladiating = fighter.isGladiator = fighter.StartWithFullAmmoInserted = fighter.Can_Not_Use_ThrowingWeapon = false;
+    leaveTheRing(fighter);
     GameManager::instance->SwitchThisUnitTeam_Perma(&fighter, player_team);
     fighter.UpdateStat();
     fighter.object().setPosition(thePlayer()->position());

@@ -8,6 +8,7 @@
 #include "engine/physics/body.h"
 #include "engine/widgets/label.h"
 #include "items/inventory/inventory_enums.h"
+#include "story/arenas/contestants.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -28,6 +29,7 @@ void bringAlong(GameManager& game, Unit& companion, Vec2 place) {
     companion.object().setPosition(Vec3{place});
     companion.isCompanion = companion.isEseential = true;   // also when he had left, and an earlier save was loaded
     companion.Can_Not_Move = false;
+    leaveTheRing(companion);   // a game may have been loaded in the middle of his fight
     companion.object().setOn(true);
     game.InitializeThisUnit(&companion);
     companion.Master_To_Defend = game.PlayerUnit;
