@@ -76,6 +76,15 @@ TEST_F(StatBuffs, OfFrenzyGiveTheSideBackAndLeaveTheMaster) {
     EXPECT_EQ(raider->Master_To_Defend, shaman);
 }
 
+// "Goes for the soft spots, and has a few": his bar said 702 of 647.
+TEST_F(StatBuffs, OfABossWithAWeakBodyCountFromTheFirstBlow) {
+    BuffManager::instance->Hideous_Mutations = {Templates::find("BossKeenEye")->get<Buff>()};
+    game.enter("commander at 3 use SupremeCommander");
+    const Unit& commander = *game.unit("commander");
+    EXPECT_EQ(commander.Current_MutationBuffs.size(), 1u);
+    EXPECT_EQ(commander.MyUnitData->Current_HP, commander.Current_Max_HP);
+}
+
 // The copy's record names the same trait; it must not copy itself in turn.
 TEST_F(StatBuffs, OfABossWhoIsTwoMakeOneCopy) {
     raider->MyUnitData->MyEnemyClass = EnemyClass::Boss;

@@ -20,6 +20,8 @@
 #include "unit/life/removal_private.h"
 #include "world/triggers/interactable.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int last_spawn_id = 9999;          // they go on from -9999
@@ -281,4 +283,5 @@ void SetUp::MutateAgain() {
         }
     }
     if (record().MyEnemyClass == EnemyClass::Boss && !unit.Already_Mutated) unit.Mutate();
+    record().Current_HP = std::min(record().Current_HP, unit.Current_Max_HP);   // a weak body is weak from the first blow
 }
