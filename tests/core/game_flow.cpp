@@ -273,12 +273,14 @@ TEST_F(GameFlow, WhatWasAboutToComeEndsWithItsGame) {
     const std::size_t carried = game().PlayerUnit->Inventory.size();
     UIManager::instance->Display_BossKillBonusScreen();
     UIManager::instance->UnlockMap();
+    UIManager::instance->LevelUpTutorialCheck();
     game().PBR_GiveReward();
     game().Retry();
     arrive();
-    world.run(3);
+    world.run(10);
     EXPECT_TRUE(game().PlayerUnit->Buffs.empty()) << "that boss still lives";
     EXPECT_FALSE(game().myData->InGameMenu_Map_Unlocked);
+    EXPECT_FALSE(UIManager::instance->LevelUp_Tutorial->isOn()) << "he hasn't reached that level";
     EXPECT_EQ(game().PlayerUnit->Inventory.size(), carried);
 }
 

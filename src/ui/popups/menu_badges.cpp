@@ -7,6 +7,7 @@
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "perks/perk_screen.h"
+#include "story/services/waiting.h"
 #include "ui/color_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -54,7 +55,7 @@ void UIManager::Alarm_Player_NotificationCheck() {
 
 void UIManager::LevelUpTutorialCheck() {
     const bool canOpenPage = MyPCM->object().childCount() > 0;   // an arrow to a page that isn't there would stay for ever
-    if (canOpenPage && !soFar().LevelUpTutorial_Done) LevelUpTutorial();
+    if (canOpenPage && !soFar().LevelUpTutorial_Done) letWait(LevelUpTutorial());
 }
 
 Routine UIManager::LevelUpTutorial() {
