@@ -258,6 +258,20 @@ TEST_F(Promises, OfHitsAreKeptByEveryWeapon) {
     }
 }
 
+// "Strong melee attacks return 20% of your missing health": also the one that strikes the ground.
+TEST_F(Promises, OfStrongBlowsAreKeptByEveryWeapon) {
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk("Barbarian"), 5})};
+    for (const char* weapon : {"Machete", "Sledgehammer"}) {
+        player.Inventory = {newItem(ItemDataManager::instance->QueryItem(weapon))};
+        player.Inventory.front()->Equiped_Slot = EquipedSlot::Weapon_0;
+        player.EquipGear();
+        player.Barbarian_IsInCooldown = false;
+        const float hurt = player.MyUnitData->Current_HP = player.Current_Max_HP / 2;
+        player.CurrentWeapon->MyItemData->Strong_Attack_Effect->Do(&raider, &player, {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
+        EXPECT_NEAR(player.MyUnitData->Current_HP, hurt * 1.2f, hurt * 0.01f) << weapon;
+    }
+}
+
 TEST_F(Promises, OfQuickReloadingAreMadeByNoBow) {
     const Shared<Item> bow = newItem(ItemDataManager::instance->QueryItem("WoodenBow")), crossbow = newItem(ItemDataManager::instance->QueryItem("WoodenCrossbow"));
     const auto isEverGreased = [&](const Shared<Item>& weapon) {
