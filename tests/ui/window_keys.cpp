@@ -1,5 +1,6 @@
 #include "core/system_option.h"
 #include "engine/core/time.h"
+#include "engine/drawing/camera.h"
 #include "items/inventory/inventory.h"
 #include "items/item_data.h"
 #include "items/new_items.h"
@@ -46,7 +47,9 @@ TEST_F(Keys, ATalkThatBeginsWithAnAimedShotIsNeitherSeenThroughTheScopeNorDeafTo
     game.run(0.3);
     game.get<Conversation>("Talk")->StartThisConv();
     EXPECT_FALSE(game.shows("SnipeScreen"));
+    const float height = Camera::main()->targetOnScreen.y;
     game.run(0.5);
+    EXPECT_EQ(Camera::main()->targetOnScreen.y, height) << "the rifle's kick hides nobody's feet behind the words";
     game.tap(Key::Enter);   // all of the first line
     game.tap(Key::Enter);
     EXPECT_TRUE(game.shows("MyOptionDisplayer"));
