@@ -121,7 +121,7 @@ TEST_F(LaunchTest, WhoeverDroppedInForAFightStaysWhenHeIsTheCompanion) {
 }
 
 // Escape opens the menu also while one watches the ring, and there the last save can be loaded.
-TEST_F(LaunchTest, ACompanionWhoFoughtInTheRingIsNoGladiatorInAnEarlierGame) {
+TEST_F(LaunchTest, NobodyTakesTheRingAlongIntoAnEarlierGame) {
     SceneManager::instance->GoToScene("Scene09_Skullsseum", false, 0);
     world.frame();
     arrive();
@@ -133,18 +133,20 @@ TEST_F(LaunchTest, ACompanionWhoFoughtInTheRingIsNoGladiatorInAnEarlierGame) {
     const float strength = companion.MyUnitData->Origin_33DMG_Ratio;
     PitScript2& ring = *place().object().getBelow<PitScript2>();
     ring.CompanionWoot = true;
-    ring.Spawn1();
-    ring.Spawn2();
-    world.run(1);
+    ring.Betting1();
+    world.run(20);
     ring.OnLeftTeam();
     world.run(3);
-    ASSERT_TRUE(companion.Gladiating && companion.isGladiator);
+    ASSERT_TRUE(companion.Gladiating && companion.isGladiator && game().PlayerUnit->isGhost);
+    UIManager::instance->OpenMenu();
+    ASSERT_TRUE(UIManager::instance->Menu->isOn());
     game().Retry();
     world.frame();
     arrive();
     world.run(1);
     EXPECT_FALSE(companion.Gladiating || companion.isGladiator) << "he would fight better than others, and never get up again";
     EXPECT_EQ(companion.MyUnitData->Origin_33DMG_Ratio, strength);
+    EXPECT_FALSE(game().PlayerUnit->isGhost) << "no foe would ever notice him";
 }
 
 // One gap in a scene's data costs what hangs on it, never the whole game.

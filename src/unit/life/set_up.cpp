@@ -131,7 +131,10 @@ bool SetUp::TakesPart() {
 }
 
 void SetUp::ComeAlive() {
-    step("ghosts", [&] { if (record().PermaGhost) unit.isGhost = true; });
+    step("ghosts", [&] {
+        if (unit.isPlayer) unit.isGhost = false;   // he may have left the last game while he watched a fight in the ring
+        if (record().PermaGhost) unit.isGhost = true;
+    });
     step("starting anew", [&] { Restart(); });
     step("its variant", [&] { ShowVariant(); });
     step("its body", [&] { TakeBody(); });
