@@ -120,7 +120,7 @@ TEST_F(LaunchTest, WhoeverDroppedInForAFightStaysWhenHeIsTheCompanion) {
     EXPECT_TRUE(game().Real_Tanya->CompanionActivated_);
 }
 
-// Escape opens the menu also while one watches the ring, and there the last save can be loaded.
+// Closing the window asks before an open menu, also while one watches the ring: whoever stays can load his last save there.
 TEST_F(LaunchTest, NobodyTakesTheRingAlongIntoAnEarlierGame) {
     SceneManager::instance->GoToScene("Scene09_Skullsseum", false, 0);
     world.frame();
