@@ -208,13 +208,24 @@ using Made = std::pair<Wanted, Image>;
 
 constexpr std::size_t made_side_by_side = 3, made_in_a_row = 4;   // whoever needs one of them now waits for no more than these
 
+// Some that are in the making, one after the other.
+struct Coming {
+    std::vector<Wanted> wanted;
+    std::future<std::vector<Made>> made;
+
+    bool isReady() const { return made.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+    bool holdsOneOf(const std::vector<Wanted>& some) const {
+        return std::ranges::any_of(wanted, [&](const Wanted& one) { return contains(some, one); });
+    }
+};
+
 std::vector<Wanted> missing, soon;
 bool preparing = false, standInsAllowed = false, isForLater = false;
 
 // At the game's end they are waited for before the pictures go.
-std::vector<std::future<std::vector<Made>>>& coming() {
+std::vector<Coming>& coming() {
     pictures();
-    static std::vector<std::future<std::vector<Made>>> all;
+    static std::vector<Coming> all;
     return all;
 }
 
@@ -251,14 +262,14 @@ const Image* standIn(const Wanted& one) {
     return &nearest->image;
 }
 
-bool isReady(const std::future<std::vector<Made>>& one) { return one.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
 bool isThere(const Wanted& one) { return one.asset->images.contains({one.step, one.look, one.surround}); }
 
-void takeWhatHasCome(bool waits) {
-    for (auto& some : coming())
-        if (waits || isReady(some))
-            for (Made& one : some.get()) keep(one.first, std::move(one.second));
-    std::erase_if(coming(), [](const auto& some) { return !some.valid(); });
+// Waits only where one of those is in the making that are needed now.
+void takeWhatHasCome(const std::vector<Wanted>& neededNow = {}) {
+    for (Coming& some : coming())
+        if (some.isReady() || some.holdsOneOf(neededNow))
+            for (Made& one : some.made.get()) keep(one.first, std::move(one.second));
+    std::erase_if(coming(), [](const Coming& some) { return !some.made.valid(); });
 }
 
 void makeAtOnce(const std::vector<Wanted>& wanted) {
@@ -272,11 +283,11 @@ void makeBesideTheGame(const std::vector<Wanted>& wanted) {
     for (std::size_t i = 0; i < std::min(wanted.size(), made_side_by_side * made_in_a_row); ++i) shares[i % made_side_by_side].push_back(wanted[i]);
     std::erase_if(shares, [](const auto& share) { return share.empty(); });
     for (auto& share : shares)
-        coming().push_back(std::async(std::launch::async, [share] {
+        coming().push_back({share, std::async(std::launch::async, [share] {
             std::vector<Made> made;
             for (const Wanted& one : share) made.emplace_back(one, make(one));
             return made;
-        }));
+        })});
 }
 
 }  // namespace
@@ -284,7 +295,7 @@ void makeBesideTheGame(const std::vector<Wanted>& wanted) {
 Preparing::Preparing(bool onlyTheRightSize) {
     preparing = true;
     standInsAllowed = !onlyTheRightSize;
-    takeWhatHasCome(false);
+    takeWhatHasCome();
 }
 
 Preparing::~Preparing() { preparing = false; }
@@ -292,7 +303,7 @@ Preparing::~Preparing() { preparing = false; }
 bool Preparing::finish() {
     const bool isIncomplete = !missing.empty();
     if (isIncomplete) {
-        takeWhatHasCome(true);   // some of it may be in the making
+        takeWhatHasCome(missing);
         std::erase_if(missing, isThere);
         makeAtOnce(std::exchange(missing, {}));
     }
