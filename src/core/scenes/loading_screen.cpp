@@ -2,6 +2,7 @@
 #include "core/scenes/loading_screen.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/scenes.h"
 #include "engine/drawing/drawing.h"
@@ -22,9 +23,23 @@ constexpr float bar_stalls_at = 0.95f, bar_slow_speed = 0.0005f;
 
 void show(LoadingScreen& screen) { screen.ProgressionText->setText("[ " + std::to_string(screen.CurrentProgress) + "% ]"); }
 
+// The first way of an evening begins in the menu, or where a new character is made: its pictures are ready by then.
+void paintFirstWay(Painter& painter) {
+    const Ref<LoadingScreen> screen = LoadingScreen::Instance;
+    if (Scenes::current() != main_menu_scene || !screen || !screen->Art) return;
+    const Painter::Within canvas(painter, screen->object().placement().inverse());
+    for (Ref<WidgetPart> part : screen->Art->allBelow<WidgetPart>()) {
+        const Painter::Within here(painter, part->object().placement());
+        part->paint(painter, {});
+    }
+}
+
 }  // namespace
 
-void LoadingScreen::onStart() { Instance = this; }
+void LoadingScreen::onStart() {
+    Instance = this;
+    Drawing::expect(paintFirstWay);
+}
 
 void LoadingScreen::ShowRoad() {
     object().setOn(true);

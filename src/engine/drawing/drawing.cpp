@@ -22,6 +22,7 @@ constexpr std::size_t image_bytes_per_pixel = 48;                           // o
 constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 240;    // frames, after which an image may go
 
 bool sceneIsHidden = false;
+std::function<void(Painter&)> paintExpected;
 
 // A picture in the making: the scene, perhaps coarser than the window, and the interface over it.
 class Frame {
@@ -46,10 +47,8 @@ public:
             addScaled(sceneCanvas_, pixels);
         } else paintScene(next_, pixels);
 
-        const float scale = std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y);
-        Painter painter(next_, Placement{scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2, 0}, pixels);
-        if (interface) interface(painter);
-        if (!forAPicture) lookAhead(scenePixels);
+        paintOver(next_, pixels, interface);
+        if (!forAPicture) lookAhead(scenePixels, pixels);
         if (images.finish()) {
             forget();
             return draw(pixels, sceneRows, interface, forAPicture);
@@ -81,13 +80,20 @@ private:
         Stage::current().paint(list, pixels);
     }
 
-    // What the player will walk up to.
-    void lookAhead(Vec2 pixels) {
+    static void paintOver(DisplayList& list, Vec2 pixels, const std::function<void(Painter&)>& paint) {
+        const float scale = std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y);
+        Painter painter(list, Placement{scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2, 0}, pixels);
+        if (paint) paint(painter);
+    }
+
+    // What the player will walk up to, or open.
+    void lookAhead(Vec2 scenePixels, Vec2 pixels) {
         if (++sinceLook_ < frames_between_looks) return;
         sinceLook_ = 0;
         const ForLater soon;
         ahead_.clear();
-        Stage::current().paintWhatIsNear(ahead_, pixels);
+        Stage::current().paintWhatIsNear(ahead_, scenePixels);
+        paintOver(ahead_, pixels, paintExpected);
     }
 
     void addScaled(const Image& scene, Vec2 pixels) {
@@ -163,6 +169,7 @@ bool Drawing::savePicture(const std::string& path) {
 }
 
 void Drawing::setInterface(std::function<void(Painter&)> paint) { paintInterface = std::move(paint); }
+void Drawing::expect(std::function<void(Painter&)> paint) { paintExpected = std::move(paint); }
 void Drawing::hideScene(bool on) { sceneIsHidden = on; }
 void Drawing::setSceneResolution(int rows) { sceneRows = std::max(90, rows); }
 void Drawing::setPictureSize(int width, int height) { pictureSize = {static_cast<float>(width), static_cast<float>(height)}; }

@@ -19,6 +19,9 @@ public:
     // Draws over the scene, in the interface's space; the widgets set it once.
     static void setInterface(std::function<void(Painter&)> paint);
 
+    // What the interface will show at once some time: its pictures are made before, beside the game.
+    static void expect(std::function<void(Painter&)> paint);
+
     // Behind a curtain the scene needn't be ready. It is, as soon as the curtain lets through.
     static void hideScene(bool on);
 

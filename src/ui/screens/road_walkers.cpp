@@ -66,6 +66,8 @@ void RoadWalkers::arrive() {
 void RoadWalkers::paint(Painter& painter, Color tint) const {
     const auto shade = [tint](const Object& part) { return colorOf(part) * tint; };
     const Vec2 middle = box().centre();
-    for (const auto& [figure, feet, scale] : {std::tuple(dog_, dogs_feet, dogs_scale), std::tuple(walker_, walkers_feet, walkers_scale)})
+    const bool areOut = bool(walker_);   // before, nobody sees them, but their pictures are made
+    const Ref<Object> walker = areOut ? walker_ : Ref<Object>(&thePlayer()->object()), dog = areOut ? dog_ : Dog;
+    for (const auto& [figure, feet, scale] : {std::tuple(dog, dogs_feet, dogs_scale), std::tuple(walker, walkers_feet, walkers_scale)})
         if (figure) paintFigure(painter, *figure->find("Figure"), middle + feet, scale, shade);
 }
