@@ -77,6 +77,19 @@ TEST(Weapons, StrikeHardWithTheRightReach) {
     }
 }
 
+TEST(Weapons, TwoEmptyMagnumsAreLoadedBeforeTheyStrike) {
+    Man man("0.25");
+    const Ref<Unit> player = man.player();
+    const Shared<Item> magnums = man.arm(player, "TwinMagnums", {0, 30});
+    player->MyUnitData->Current_Rage = player->Current_Rage_Cost;
+    player->StrongAttackCheck();
+    player->StrongAttack();
+    man.run(6);
+    EXPECT_EQ(man.target->MyUnitData->Current_HP, 10000);
+    EXPECT_EQ(player->MyUnitData->Current_Rage, player->Current_Rage_Cost);
+    EXPECT_EQ(magnums->Inserted_Ammo, 12);
+}
+
 // One pays with health for the Hollow Blade, not with one's stance and one's coat.
 TEST(Weapons, ThatCostHealthCostNothingElse) {
     for (const char* blade : {"HollowBlade", "OnCredit"}) {
