@@ -13,7 +13,10 @@
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "unit/stats/water.h"
 #include "world/quests/choices.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -25,6 +28,15 @@ constexpr float still_fresh = 0.75f;                        // of his health: he
 constexpr int left_side = 2, right_side = 3;
 constexpr float ring_zoom = 0.5f;
 constexpr double between_looks = 2;
+
+float stakeOf(const PitScript2& ring) { return ring.CompanionWoot ? stake_with_companion : stake; }
+
+// His own stake comes back whole: the King has his share, and a crown its bonus, only of what was won with it.
+void payOut(float purse, float staked) {
+    const float own = std::min(purse, staked), paid = own + keptOf(*thePlayer(), purse - own);
+    thePlayer()->MyUnitData->Current_Water += paid;
+    UIManager::instance->DD_DisplayWaterGain(paid);
+}
 
 bool canPay(float water) { return thePlayer()->MyUnitData->Current_Water >= water; }
 
@@ -72,7 +84,7 @@ Routine PitScript2::Betting1f() {
     GameManager::instance->PlayerIsWatching = true;
     NewScenario = flipCoin() ? "TeamMatch" : "";
     const bool inTeams = !NewScenario.empty();
-    player.ReduceWater(CompanionWoot ? stake_with_companion : stake, true);
+    player.ReduceWater(stakeOf(*this), true);
     SoundManager::instance->PlayWaterSound();
     playAtCamera(ToTheBettingRoom);
     holdPlayer();
@@ -194,7 +206,7 @@ void PitScript2::GoBack(float winnings) {
     CameraManager::instance->Cam_Set_To_Normal();
     LoadingScreen::Instance->FadeIn();
     if (winnings > 0) {
-        thePlayer()->GainWater(winnings, true);
+        payOut(winnings, stakeOf(*this));
         sounds.PlayWaterSound();
     }
     UIManager::instance->UnHideUI();
