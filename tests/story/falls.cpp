@@ -216,7 +216,9 @@ TEST(Missile, OffersAThirdWireButNoFourth) {
         engine::Random::scriptNext({no_chance});
         missile.Cut_Red();
         EXPECT_FALSE(game.object("Wires")->isOn());
+        EXPECT_FALSE(game.manager().CheckCanSave()) << "he would lose what is behind it";
         game.run(1.6);
+        EXPECT_TRUE(game.manager().CheckCanSave());
         EXPECT_EQ(game.object("Wires")->isOn(), success < 3) << success;
         game.ui().ItemGainPopUp->setOn(false);
     }
