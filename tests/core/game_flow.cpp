@@ -402,6 +402,19 @@ TEST_F(MadeAgain, TheyStandWhereTheyWereLeftAndOnlyOnce) {
     }
 }
 
+TEST_F(MadeAgain, AFollowerWhoFellAtTheDoorStaysThere) {
+    startGame();
+    const Ref<Unit> follower = warden();
+    follower->MyUnitData->Follow_Player_Beyond_Scene = true;
+    game().PlayerUnit->Temporary_Followers = {follower};
+    follower->MyUnitData->Alive = false;
+    takeFollowersAlong();
+    EXPECT_TRUE(game().PlayerUnit->Temporary_Followers.empty());
+    game().GoTo_TestZone();
+    arrive();
+    EXPECT_FALSE(follower);
+}
+
 TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     startGame();
     const Ref<Unit> follower = warden();

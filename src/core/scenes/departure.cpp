@@ -21,8 +21,10 @@ void takeFollowersAlong() {
     std::erase_if(thePlayer()->Temporary_Followers, [&game](Ref<Unit> follower) {
         if (!follower) return true;
         const UnitData& record = *follower->MyUnitData;
-        if (record.Follow_Player_Beyond_Scene) follower->object().setParent(&game.object());
-        if (record.Alive) return false;
+        if (record.Alive) {
+            if (record.Follow_Player_Beyond_Scene) follower->object().setParent(&game.object());
+            return false;
+        }
         if (record.MyHyperSave_ID != 0) game.myData->DeleteThisHyperUnitData(record.MyHyperSave_ID, follower);
         return true;
     });
