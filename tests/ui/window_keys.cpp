@@ -2,7 +2,9 @@
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "items/inventory/inventory.h"
+#include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
@@ -88,8 +90,19 @@ TEST_F(Keys, ADigitAnswers) {
     game.get<Conversation>("Talk")->StartThisConv();
     game.tap(Key::Space);
     game.tap(Key::Enter);
+    const Ref<Unit> player = game.player();
+    player->AddItem(newItem(ItemDataManager::instance->MedKit));
+    player->Inventory.back()->Favorite = true;
+    player->FavButtonCheck();
+    const Shared<Item> medkits = player->Current_Fav;
+    const int before = medkits->Stack;
     game.tap(Key::Digit2);
     EXPECT_TRUE(game.shows("Marker"));
+    game.tap(Key::Digit1);
+    EXPECT_EQ(medkits->Stack, before) << "a digit too many eats no medkit";
+    game.run(1);
+    game.tap(Key::Digit1);
+    EXPECT_EQ(medkits->Stack, before - 1);
 }
 
 // The menu has no arrows of its own: they lead the pointer, and Enter presses where it is.

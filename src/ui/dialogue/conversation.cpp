@@ -334,6 +334,7 @@ void UIManager::EndConversation() {
     DisableSpeakBalloon();
     MyConvDisplayer->object().setOn(false);
     Close_Options();
+    if (FavButton_Interface) FavButton_Interface->get<Button>()->rest();   // its key also gives the first answer
     for (Ref<Unit> unit : SceneLoader::instance->Active_Units)
         if (unit) unit->Conv_Available_Check();   // who spoke had put his sign away
 
