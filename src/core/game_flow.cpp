@@ -20,6 +20,7 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/dialogue/lesson_steps.h"
+#include "ui/popups/banners.h"
 #include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -162,6 +163,7 @@ void GameManager::StartFromInitialData() {
     EnableSave();
     PlayerIsTalking = PlayerIsWatching = UIManager::instance->PortalMoving = false;
     endAllWaiting();
+    forgetNews();
     if (NodeManager::instance) NodeManager::instance->Map_Main->setOn(false);   // a journey that was cut short leaves it open
     hideLessonArrows();
     if (ItemDataManager::instance) ItemDataManager::instance->InformList.clear();

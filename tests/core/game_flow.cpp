@@ -284,6 +284,24 @@ TEST_F(GameFlow, WhatWasAboutToComeEndsWithItsGame) {
     EXPECT_EQ(game().PlayerUnit->Inventory.size(), carried);
 }
 
+TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
+    startGame();
+    untilSaved();
+    UIManager& ui = *UIManager::instance;
+    for (const char* notice : {"Sold", "Bought"}) ui.DebugDisplayThis(notice);   // one waits
+    showBanner(ui.LevelUpMessage);
+    ui.QuestUpdated = true;
+    world.run(0.5);
+    ASSERT_TRUE(ui.LevelUpMessage->isOn());
+    ui.OpenMenu();
+    game().Retry();
+    world.frame();
+    arrive();
+    EXPECT_FALSE(ui.LevelUpMessage->isOn()) << "it begins anew when the play screen comes back";
+    EXPECT_TRUE(ui.WaitingList_DD2.empty());
+    EXPECT_FALSE(ui.QuestUpdated) << "a light on the button of the log";
+}
+
 TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
     startGame();
     untilSaved();

@@ -45,3 +45,13 @@ void takeBackBonusBanners() {
 }
 
 void showBanner(Ref<Object> banner) { letWait(showInTurn(*UIManager::instance, banner)); }
+
+void forgetNews() {
+    UIManager& ui = *UIManager::instance;
+    ui.WaitingLines.clear();
+    ui.WaitingList_DD.clear();
+    ui.WaitingList_DD2.clear();
+    ui.QuestUpdated = false;
+    for (Ref<Object> news : ui.Announcements->children()) news->setOn(false);
+    ui.CheckSystemMessage();
+}

@@ -57,13 +57,7 @@ void UIManager::ResetUI() {
 
 void UIManager::ToggleMainMenu(bool ON) {
     MainMenu->setOn(ON);
-    if (ON) {   // news of the game that was left
-        WaitingLines.clear();
-        WaitingList_DD.clear();
-        WaitingList_DD2.clear();
-        for (Ref<Object> news : Announcements->children()) news->setOn(false);
-        CheckSystemMessage();
-    }
+    if (ON) forgetNews();
 }
 
 void UIManager::TogglePlayerControl(bool ON) {
