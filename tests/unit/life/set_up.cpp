@@ -104,10 +104,12 @@ TEST(SetUp, LeavesNothingOfTheLastLife) {
     TestGame game;
     Ref<Unit> player = game.player();
     player->Start_Lord_Cooldown();
-    player->AI_Throw_Is_In_Cooldown = player->Frenzy_Restricted = player->Stuned = player->InCombat = true;
+    player->AI_Throw_Is_In_Cooldown = player->Frenzy_Restricted = player->Stuned = player->InCombat =
+        player->MafiaOutfitPassiveTriggered = true;
     player->GB_Stack = 3;
     game.setUp(player);
     EXPECT_FALSE(player->Lord_IsInCooldown || player->AI_Throw_Is_In_Cooldown || player->Frenzy_Restricted || player->Stuned || player->InCombat);
+    EXPECT_FALSE(player->MafiaOutfitPassiveTriggered) << "the next fight's bonus would be missing";
     EXPECT_EQ(player->GB_Stack, 0);
 }
 
