@@ -105,10 +105,11 @@ TEST(SetUp, LeavesNothingOfTheLastLife) {
     Ref<Unit> player = game.player();
     player->Start_Lord_Cooldown();
     player->AI_Throw_Is_In_Cooldown = player->Frenzy_Restricted = player->Stuned = player->InCombat =
-        player->MafiaOutfitPassiveTriggered = true;
+        player->MafiaOutfitPassiveTriggered = player->DeathByHell = true;
     player->GB_Stack = 3;
     game.setUp(player);
     EXPECT_FALSE(player->Lord_IsInCooldown || player->AI_Throw_Is_In_Cooldown || player->Frenzy_Restricted || player->Stuned || player->InCombat);
+    EXPECT_FALSE(player->DeathByHell) << "the next pit would let him fall for ever";
     EXPECT_FALSE(player->MafiaOutfitPassiveTriggered) << "the next fight's bonus would be missing";
     EXPECT_EQ(player->GB_Stack, 0);
 }
