@@ -112,7 +112,6 @@ void recall(const std::string& quest) {
         if (earlier->Quest_ID == quest) return;
         if (!earlier->Main) continue;
         earlier->Activated = earlier->Completed = true;
-        for (const Ref<Quest>& older : GameManager::instance->Enabled_Quests) older->Converted |= older != earlier && older->Quest_Name == earlier->Quest_Name;
         addOnce(GameManager::instance->Enabled_Quests, earlier);   // a save knows these only
         data.VaviziduzLiberated |= earlier->Quest_ID == "Liberation";
     }
