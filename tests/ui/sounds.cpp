@@ -212,6 +212,29 @@ TEST_F(Sounds, ANewLevelHasItsTuneThenTheFightGoesOn) {
     EXPECT_TRUE(source("Fight").isPlaying());
 }
 
+TEST_F(Sounds, TwoPiecesOfMusicNeverPlayAtOnce) {
+    playSceneMusic();
+    sounds().PlayThisCombatBGM(Sound(&drums), 1, true);   // a boss has his own, and doesn't wait
+    game.run(2);
+    EXPECT_TRUE(source("Fight").isPlaying());
+    EXPECT_FALSE(source("Songs").isPlaying());
+
+    sounds().PlayThisMusic_ViaChangingSceneMusic(Sound(&otherSong), 1);   // he falls, and that brings a new level
+    sounds().PlayLevelUpBGM();
+    game.run(3.5);
+    EXPECT_TRUE(source("Level").isPlaying());
+    EXPECT_FALSE(source("Songs").isPlaying());
+    game.run(3);
+    EXPECT_EQ(sounds().CurrentSceneBGM, Sound(&otherSong));
+    EXPECT_TRUE(source("Songs").isPlaying());
+
+    source("Songs").stop();   // a fight begins between two tracks
+    sounds().PlayCombatBGM();
+    game.run(4);
+    EXPECT_TRUE(source("Fight").isPlaying());
+    EXPECT_FALSE(source("Songs").isPlaying());
+}
+
 TEST_F(Sounds, MutingSinksToSilenceAndStaysThere) {
     const Ref<SoundMixer> mixer = game.get<SoundMixer>("Desk");
     sounds().Mute(true);
