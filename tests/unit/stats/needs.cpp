@@ -52,6 +52,16 @@ TEST_F(Needs, GrowWithTheLevelAndSlowlierUnderAStrawHat) {
     EXPECT_FLOAT_EQ(record.Current_Hunger, 2 * 1.375f);
 }
 
+// "You don't get thirsty", says the water from the Holy Mountain.
+TEST_F(Needs, LeaveWhoeverHasDrunkFromTheHolyMountainWithoutThirst) {
+    carry(player, "SpringWater")->Use(player);
+    feel(0, 0);
+    player->StartHTLoop();
+    game.run(30);
+    EXPECT_GT(record.Current_Hunger, 3);
+    EXPECT_EQ(record.Current_Thirst, 0);
+}
+
 TEST_F(Needs, KingsAndCrownsShareTheWater) {
     record.Current_Water = 10;
     player->Current_WaterGainRatio = 1;
