@@ -173,6 +173,17 @@ TEST(Deaths, OfThePlayerRaiseNoServant) {
     EXPECT_TRUE(game.unit("raider")->Necroing);
 }
 
+TEST(Deaths, LeaveTheirPainsBehindWhenSomebodyIsRaised) {
+    TestGame game("player; raider at 0.3");
+    const Ref<Unit> player = game.player(), raider = game.unit("raider");
+    for (const char* pain : {"Stun_3", "Prison_1", "Fear_Of_Fire", "Poison_5"}) raider->AddBuff(Templates::find<Buff>(pain), player);
+    player->Current_NecroRatio = 0.5f;
+    kill(raider, player);
+    game.run(2);
+    ASSERT_TRUE(raider->MyUnitData->Alive);
+    EXPECT_FALSE(raider->Stuned || raider->Feared || raider->Poisoned);
+}
+
 // A servant falls by himself when his time is over: whatever his master gains by a kill comes at the first death.
 TEST(Deaths, OfServantsToBePayAsWellAsOthers) {
     float learned[2] = {};
