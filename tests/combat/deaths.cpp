@@ -1,5 +1,6 @@
 // What a death sets off: pickups, loot, lessons, and the ways back.
 #include "buffs/buff.h"
+#include "buffs/buff_manager.h"
 #include "combat/death/the_scrap.h"
 #include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
@@ -205,6 +206,18 @@ TEST(Deaths, OfServantsToBePayAsWellAsOthers) {
     }
     EXPECT_GT(learned[1], 0);
     EXPECT_NEAR(learned[1] / learned[0], 1, 0.01f);
+}
+
+TEST(Deaths, LeaveServantsNothingOfWhatKilledThem) {
+    TestGame game("player; raider at 0.3");
+    const Ref<Unit> player = game.player(), raider = game.unit("raider");
+    const BuffManager& buffs = *BuffManager::instance;
+    player->Current_NecroRatio = 0.5f;
+    for (Ref<Buff> harm : {buffs.Ignite_Basic, buffs.Basic_Bleeding, buffs.Prison_1, buffs.Virus}) raider->AddBuff(harm, player);
+    kill(raider, player);
+    game.run(2);
+    ASSERT_TRUE(raider->MyUnitData->Alive);
+    EXPECT_FALSE(raider->Ignited || raider->Bleeding || raider->Prisoned || raider->VirusInfected);
 }
 
 TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
