@@ -1,3 +1,4 @@
+#include "items/item_enums.h"
 #include "tests/buffs/buff_game.h"
 
 namespace {
@@ -49,4 +50,17 @@ TEST_F(HurtingBuffs, OfAVirusSpreadOnlyWhileWhoeverBeganItLives) {
         EXPECT_EQ(spread, lives);
         for (const Ref<Unit> one : {raider, shaman}) one->RemoveAllBuffs();
     }
+}
+
+// Whoever strikes the last blow, it goes on as the player's own: it can spread again, and counts for him.
+TEST_F(HurtingBuffs, OfAVirusStayTheirOwnersWhenAFriendKills) {
+    BuffManager::instance->Virus = BuffManager::instance->Virus5x = buff("isVirus = true, Duration = 8, Tick_Time = 1", "Buff_Virus");
+    shaman->object().setPosition(raider->position());
+    game.enter("friend at 2 team 1");
+    raider->AddBuff(BuffManager::instance->Virus, player);
+    player->Virus_Lv3_Enabled = true;
+    raider->MyUnitData->Current_HP = 0;
+    raider->DeathCheck(game.unit("friend"), {}, DamageSort::Melee, Melee_Special_Type::None);
+    ASSERT_FALSE(shaman->Buffs.empty());
+    EXPECT_EQ(shaman->Buffs.front()->FromUnit, player);
 }

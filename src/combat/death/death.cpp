@@ -278,7 +278,7 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     dropScrap(*this);
     if (killer) {
         rewardKiller(*killer, *this);
-        spreadVirus(*this, *killer);
+        spreadVirus(*this);
         breakPrison(*this);
     }
     letGo(*this);
