@@ -112,6 +112,23 @@ TEST(Weapons, ThatCostHealthCostNothingElse) {
     }
 }
 
+TEST(Weapons, WearByTheirOwnBlowsAlone) {
+    for (const char* thrown : {"", "Molotov"}) {
+        Man man(*thrown ? "0.38" : "0.14");
+        const Shared<Item> club = man.arm(man.player(), "NailedBat");
+        const float whole = club->Current_Durability;
+        if (*thrown) {
+            man.hold(man.player(), thrown, EquipedSlot::ThrowingWeapon);
+            man.player()->Throw();
+        } else {
+            man.player()->Attack();
+        }
+        man.run(6);
+        EXPECT_LT(man.target->MyUnitData->Current_HP, 10000) << thrown;
+        EXPECT_EQ(club->Current_Durability == whole, *thrown != 0) << thrown;
+    }
+}
+
 // A wolf is low and a boss is tall, but a bullet flies level.
 TEST(Weapons, MeetEverybodyWhateverHisHeight) {
     for (const std::string& name : names<Unit>([](const Unit& unit) { return unit.MyRB && !unit.isDummy; })) {

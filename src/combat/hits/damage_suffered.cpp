@@ -58,6 +58,9 @@ constexpr float more_blood_chance = 15;                        // percent
 
 bool isAliveAndWell(const Unit& unit) { return unit.MyUnitData->Current_HP > 0; }
 
+// What is thrown, shot or burns on names the weapon in hand, too, but doesn't touch it.
+bool isStruckByHand(const Hit& hit) { return hit.weapon && hit.weapon->Melee && hit.sort == DamageSort::Melee; }
+
 // --- whoever struck
 
 void spoilHealing(const Hit& hit) {
@@ -299,7 +302,7 @@ bool passOn(Hit& hit) {
 
 // A blow that lands is felt by both: for a moment the figures stand as they met.
 void haltBoth(const Hit& hit) {
-    if (hit.overTime() || !hit.weapon || !hit.weapon->Melee || !(hit.attacker.isPlayer || hit.target.isPlayer)) return;
+    if (!isStruckByHand(hit) || !(hit.attacker.isPlayer || hit.target.isPlayer)) return;
     const float seconds = hit.crit ? halt_of_a_hard_blow : halt_of_a_blow;
     for (const Unit* one : {&hit.attacker, &hit.target})
         if (one->MyAnimator) one->MyAnimator->halt(seconds);
@@ -324,7 +327,7 @@ void suffer(Hit& hit) {
     dropOrb(hit);
     shutEyes(unit);
     if (wears(unit.Shield, &ItemData::isPotCover)) unit.ReduceHunger(1);
-    if (isOnPlayersSide(attacker) && hit.weapon && hit.weapon->Melee && attacker.CurrentWeapon)
+    if (isOnPlayersSide(attacker) && isStruckByHand(hit) && attacker.CurrentWeapon)
         attacker.ReduceDurability(hit.weapon->DurabilityLost_PerShot * close_weapon_wear, attacker.CurrentWeapon);
 
     record.Current_HP = std::max(record.Current_HP, unit.Least_HP);
