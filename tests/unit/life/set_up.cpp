@@ -52,6 +52,17 @@ TEST(SetUp, NumbersNewUnits) {
     EXPECT_TRUE(game.object("-9999"));
 }
 
+// A new game has the same player: ten trees felled in the last one fell nobody in this one, and no charge waits for its shot.
+TEST(SetUp, ForgetsWhatWeaponsHaveCounted) {
+    TestGame game;
+    Unit& player = *game.player();
+    player.Lumberjack_Stack = player.SigStack = player.PickAxeStack = 9;
+    player.LaserWeaponStack = player.LaserWeaponStack_Percentage = 5;
+    game.setUp(&player);
+    EXPECT_EQ(player.Lumberjack_Stack + player.SigStack + player.PickAxeStack, 0);
+    EXPECT_EQ(player.LaserWeaponStack + player.LaserWeaponStack_Percentage, 0);
+}
+
 // Each visit to a scene sets its units up again.
 TEST(SetUp, ASizeCountsOnce) {
     TestGame game("player; brute");
