@@ -49,6 +49,17 @@ TEST_F(RolledItems, GoodWorkMakesABetterBlade) {
     EXPECT_GE(fine->Current_Durability, 20);
 }
 
+// One old knife in the bag must not blunt those that its owner makes thirty levels later.
+TEST_F(RolledItems, NewKnivesAreAsGoodBesideAnOldOne) {
+    world.get<ItemData>("Knife")->Effects = world.get<ItemData>("Sword")->Effects;
+    player->AddItem(fresh("Knife"));
+    const float old = player->Inventory.front()->Actual_Damage;
+    player->MyUnitData->Level = 30;
+    player->AddItem(fresh("Knife", 3));
+    ASSERT_EQ(player->Inventory.size(), 1u);
+    EXPECT_GT(player->Inventory.front()->Actual_Damage, old * 1.4f);
+}
+
 TEST_F(RolledItems, WeaponsNeverCarryWhatOnlyClothesDo) {
     for (int i = 0; i < 300; ++i) {
         const Shared<Item> sword = fresh("Sword");
