@@ -2,13 +2,8 @@
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
-#include "items/crafting/buildings.h"
-#include "items/crafting/construction_panel.h"
-#include "items/crafting/craft_panel.h"
 #include "story/services/waiting.h"
-#include "ui/dialogue/expedition_panel.h"
 #include "ui/popups/banners.h"
-#include "ui/ui_manager.h"
 #include "ui/window_keys.h"
 
 #include <algorithm>
@@ -16,17 +11,6 @@
 namespace {
 
 constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
-
-bool unpacksAnExpedition() {
-    const Ref<BuildingManager> buildings = BuildingManager::instance;
-    return buildings && buildings->MyEP && buildings->MyEP->object().isActive();
-}
-
-// Who makes, takes apart, harvests or unpacks things wants to see at once what came of it.
-bool isAtWork() {
-    const UIManager& ui = *UIManager::instance;
-    return ui.Inventory_GameObject->isActive() || ui.CraftPanel_Common->object().isActive() || ui.ConstructionPanel->object().isActive() || unpacksAnExpedition();
-}
 
 std::string inOneLine(std::string list) {
     replaceAll(list, "\n", "   ");
@@ -40,9 +24,10 @@ void GainNotice::onActivate() {
     showWhereItIsFree();
 }
 
-// A list beside the play, a single line below the pages of bag and workbench. The menu, other pages and questions are read first.
+// A list beside the play, a single line below the page where he got it. The menu, other pages and questions are read first.
 void GainNotice::showWhereItIsFree() {
-    BelowThePage->setOn(isQuiet() && isAtWork());
+    const bool isAtWork = std::ranges::any_of(Workplaces, [](Ref<Object> page) { return page->isActive(); });
+    BelowThePage->setOn(isQuiet() && isAtWork);
     Widget::of(*BelowThePage).offset.x = middleOfWhatIsFree();
     Frame->setOn(isQuiet() && !windowIsOpen() && !bannerIsShown());
 }

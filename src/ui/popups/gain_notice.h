@@ -10,6 +10,7 @@ public:
     Ref<Button> Understood;
     Ref<Object> BelowThePage;
     Ref<Label> Line;
+    std::vector<Ref<Object>> Workplaces;   // the pages on which he gets things, and wants to see at once what
 
     void onActivate() override;
     void onFrame() override;
