@@ -11,6 +11,7 @@
 #include "engine/numbers/random.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
+#include "items/item.h"
 #include "items/item_database.h"
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
@@ -120,7 +121,12 @@ Routine GameManager::PlayBonusRewardLoop() {
 void GameManager::PBR_Request() { PlayBonusReward->Grant_Reward(); }
 void GameManager::PBR_GiveReward() { letWait(PBR_Rewardf()); }
 
+// It is his before he sees what it is: he may save and leave at once.
 Routine GameManager::PBR_Rewardf() {
+    ItemDataManager& items = *ItemDataManager::instance;
+    const Shared<Item> found = items.GenerateOneRandomItemForLootBox(PlayerUnit->MyUnitData->Level, false);
+    if (!found || found->RemoveOnInv) co_return;
+    PlayerUnit->AddItem(found);
     co_await seconds(present_opens_after);
-    ItemDataManager::instance->DoggyGiveRandomItemToPlayer();
+    items.InformItemGain(found, SoundManager::instance->RandomItemGain);
 }

@@ -59,8 +59,11 @@ TEST(Bonuses, APresentWaitsForWhoeverHasLeftTheDark) {
     game.press("No");   // left where it lies
     game.press("SystemMessageButton");
     game.press("Yes");
-    game.run(15);
-    EXPECT_EQ(game.player()->Inventory.size(), before + 1);
+    for (int tenth = 0; tenth < 150 && game.manager().Paused; ++tenth) game.run(0.1);
+    EXPECT_EQ(game.player()->Inventory.size(), before + 1) << "also for whoever leaves at once";
+    EXPECT_FALSE(game.shows("ItemGainPopUp"));
+    game.run(3);
+    EXPECT_TRUE(game.shows("ItemGainPopUp"));
 }
 
 TEST(Bonuses, TheChestsOfAChapterAreRefilledOnce) {
