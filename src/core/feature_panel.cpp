@@ -169,7 +169,7 @@ void FeaturePanel::ResetAttributes() {
 void FeaturePanel::AmmunitionCache() {
     const Shared<Item> weapon = thePlayer()->CurrentWeapon;
     AmmoType type = weapon ? weapon->MyItemData->Weapon_Ammo_Type : AmmoType::None;
-    if (type == AmmoType::None) type = static_cast<AmmoType>(Random::whole(0, static_cast<int>(AmmoType::LMG)));
+    if (type == AmmoType::None) type = caches[Random::below(std::size(caches))].type;   // whoever holds a blade takes what there is
     const auto cache = std::ranges::find(caches, type, &Cache::type);
     if (cache == std::end(caches)) {
         SoundManager::instance->PlayErrorSound();
@@ -186,7 +186,7 @@ void FeaturePanel::LootBot() {
     const Ref<Unit> nobody = GameManager::instance->Fake_Enemy;
     const Shared<Item> found = items().Give_Random_Gear(nobody);
     if (!found) return;
-    std::erase(nobody->Inventory, found);
+    nobody->Inventory.clear();   // he keeps a copy, and rounds for it
     items().EnchantThisItem(found, thePlayer(), PrefixClass::Epic, 0);
     if (succeeds(unique_find)) items().EnchantThisItem(found, thePlayer(), PrefixClass::Unique, 0);
     if (succeeds(legendary_find)) items().EnchantThisItem(found, thePlayer(), PrefixClass::Legendary, 0);

@@ -55,6 +55,7 @@ TEST_F(Features, AGiftComesOnceADay) {
     WallClock::set(noon);
     game.press("PowerSourceBars");
     EXPECT_EQ(countOf("PowerSourceBar"), 10);
+    EXPECT_TRUE(game.shows("BelowThePage")) << "what he got";
     for (const auto& [later, isThere] : {std::pair<std::chrono::seconds, bool>(0s, false), {19h, false}, {24h, true}, {-24h * 365, true}}) {
         WallClock::set(noon + later);
         panel().Close();
@@ -74,6 +75,14 @@ TEST_F(Features, TheCacheHasRoundsForTheWeaponInHandAndAnEmptyOneIsNotUsedUp) {
     const int before = countOf("PistolRounds");
     game.press("AmmunitionCache");
     EXPECT_EQ(countOf("PistolRounds"), before + 480);
+
+    game.player()->CurrentWeapon->MyItemData = Templates::find<ItemData>("Machete");
+    for (int day = 0; day < 20; ++day) {   // whatever there is, but never nothing
+        std::string& taken = game.manager().myData->AmmunitionCacheTime;
+        taken.clear();
+        panel().AmmunitionCache();
+        EXPECT_NE(taken, "");
+    }
 }
 
 TEST_F(Features, WorkAtOnceAndStayInTheProfile) {
