@@ -116,9 +116,9 @@ const Promise promises[] = {
 
 // "90초 동안 공격력 +25%, 모든 저항 +25" promises two things. What only sometimes holds isn't felt here.
 std::vector<std::string> clauses(std::string text) {
-    static const std::regex colour("<[^>]*>"), time("(^|\\n)(다음 문까지, 길어야 )?\\d+초( 동안|:) "), gap(", |\\. |\\n");
+    static const std::regex colour("<[^>]*>"), time("(^|\\n)(다음 문까지, 길어야 )?\\d+초( 동안|:) "), gap(", |\\. |\\n"), toWhom(" \\(동료 제외\\)");
     static const std::regex sometimes("아래|앞에서|때마다|둘레|가까|곁|등 뒤|동안|맞으면|대신|확률로|한 번|들면");
-    text = std::regex_replace(std::regex_replace(text, colour, ""), time, "$1");
+    text = std::regex_replace(std::regex_replace(std::regex_replace(text, colour, ""), time, "$1"), toWhom, "");
     if (std::regex_search(text, sometimes)) return {};
     return {std::sregex_token_iterator(text.begin(), text.end(), gap, -1), {}};
 }
