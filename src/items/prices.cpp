@@ -37,7 +37,9 @@ constexpr float least_supply = 0.3f, least_meal = 9;   // for each level of the 
 constexpr float supplies_per_level = 0.03f, repair_kits_per_level = 0.04f;
 constexpr float more_for_chaos = 3, more_for_materials = 3.5f;   // times, on top
 
-constexpr float dressed_to_buy = 0.72f;   // of what they ask now: with all that haggles for him, from one who owes him thanks
+// What he could buy it back for, as a share of what they ask now: with all that haggles for him, from one who owes him thanks.
+// A merchant's coat, unless he wears it already, comes on top.
+constexpr float best_bargain = 0.72f;
 
 constexpr float enhancing_per_level = 350, enhancing_again = 0.66f, young_gear = 0.5f;
 constexpr int young_gear_level = 15;
@@ -112,7 +114,7 @@ float asked(const Item& item, float price) {
 
 }  // namespace
 
-// Each step works on the rounded result of the one before it.
+// Whole water, and nothing is for nothing.
 float Item::Give_Me_MyPrice(InventoryMOD MOD) {
     float price = ownWorth(*this, MOD == InventoryMOD::Buy);
     if (MOD == InventoryMOD::Sell || MOD == InventoryMOD::Mine) price = offered(*this, price);
@@ -123,8 +125,10 @@ float Item::Give_Me_MyPrice(InventoryMOD MOD) {
 // Nobody earns by selling what he could buy back, though he may dress anew for that.
 float salePrice(Item& item) {
     const Unit& player = *thePlayer();
-    const float costs = item.Give_Me_MyPrice(InventoryMOD::Buy) * dressed_to_buy * (wearsMerchantsCoat(player) ? 1 : 1 - merchants_coat_saves);
-    return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), std::max(std::floor(costs), 1.f) / keptOf(player, 1));
+    float bargain = item.Give_Me_MyPrice(InventoryMOD::Buy) * best_bargain;
+    if (!wearsMerchantsCoat(player)) bargain *= 1 - merchants_coat_saves;
+    const float most = std::max(std::floor(bargain), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
+    return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most);
 }
 
 float Item::Give_Me_EnhancePrice() {
