@@ -203,6 +203,7 @@ float byRank(const Unit& unit, float elite, float boss) {
 
 void rewardKiller(Unit& killer, Unit& victim) {
     UnitData& record = *killer.MyUnitData;
+    Unit& earner = killer.isDoppel && killer.MyDoppelMaster ? *killer.MyDoppelMaster : killer;   // a double's own purse is gone with him
     if (killer.Perk_Status_Reaper_Master) {
         record.Origin_CritMultiplier += byRank(victim, reaper_elite, reaper_boss);
         record.Origin_BackStabMultiplier_ += byRank(victim, reaper_elite, reaper_boss);
@@ -211,7 +212,7 @@ void rewardKiller(Unit& killer, Unit& victim) {
     for (const WeaponReward& one : weapon_rewards)
         if (holds(killer, one.weapon)) one.reward(killer, victim);
     loadFlintlock(killer);
-    harvestSoul(killer, victim);
+    harvestSoul(earner, victim);
     if (killer.Perk_Status_MindHunterMaster && isEliteOrBoss(victim) && !killer.MindHunterReset_Triggered) {
         killer.MindHunterReset_Triggered = true;
         killer.ReduceCurrentAbilityCooldown(all_of_it);
@@ -221,7 +222,7 @@ void rewardKiller(Unit& killer, Unit& victim) {
 
     reap(killer);
     standVeryLast(killer);
-    collectBounty(killer, victim);
+    collectBounty(earner, victim);
     if (killer.Shield_Lv5_Enabled) record.Origin_ShieldR_Ratio += byRank(victim, shield_elite, shield_boss);
     gainTime(killer, victim);
     if (killer.Perk_Status_MH_Master) {

@@ -6,6 +6,7 @@
 #include "combat/shots/projectile.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/physics/body.h"
+#include "items/item_enums.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 
@@ -180,6 +181,16 @@ TEST_F(Abilities, ADoubleFightsForItsMaker) {
     EXPECT_NE(copy->MyUnitData, player->MyUnitData);
     EXPECT_FALSE(copy->Buffs.empty()) << "its set-up must not wash off what it was given";
     EXPECT_EQ(copy->LifeTime_Max, 10);
+}
+
+TEST_F(Abilities, WhatADoubleEarnsIsHisMakers) {
+    player->Can_Doppel_AV = true;
+    player->Doppelganger(true);
+    player->Current_BountyHunter_Ratio = 0.1f;
+    const float water = player->MyUnitData->Current_Water, worth = raider->Current_Max_HP / 10;
+    raider->MyUnitData->Current_HP = 0;
+    raider->DeathCheck(player->MyDoppelz.front(), {}, DamageSort::Melee, Melee_Special_Type::None);
+    EXPECT_FLOAT_EQ(player->MyUnitData->Current_Water, water + worth);
 }
 
 TEST_F(Abilities, NoDoubleComesWhereItIsFullAndNothingIsSpent) {
