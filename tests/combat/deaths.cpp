@@ -10,6 +10,8 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "tests/combat/armed_game.h"
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
@@ -323,19 +325,22 @@ TEST(Revival, BringsBackABodyThatFades) {
     EXPECT_EQ(raider->ALL_SR.front()->color.a, 1);
 }
 
-TEST(Revival, TakesNeitherAFriendsHelpNorTheWeightOfTheBag) {
+TEST(Revival, TakesNeitherAFriendsHelpNorAPerkNorTheWeightOfTheBag) {
     TestGame game("player; tanya use Tanya at 0.3 team 1");
     Unit& player = *game.player();
     game.manager().Companions = {game.unit("tanya")};
     game.manager().SummonCompanion({0.3f, 0}, "tanya");
     for (int i = 0; i < 11; ++i) player.AddItem(newItem(ItemDataManager::instance->QueryItem("Hatchet")));
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("BloodLustPerk"), 5})};   // he bleeds for strength in every fight
+    player.UpdateStat();
+    player.Goto_Combat_State();
     const auto felt = [&] {
         std::vector<Ref<Buff>> buffs;
         for (const Shared<Buff_Use>& running : player.Buffs) buffs.push_back(running->BuffData);
         return buffs;
     };
     const std::vector<Ref<Buff>> before = felt();
-    ASSERT_EQ(before.size(), 2);
+    ASSERT_EQ(before.size(), 3);
     kill(&player, game.manager().Fake_Enemy);
     player.ReviveThisUnit(1);
     EXPECT_EQ(felt(), before);

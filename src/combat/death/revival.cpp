@@ -89,10 +89,11 @@ void climbOutOfThePit(Unit& unit) {
     unit.MyRB->simulated = true;
 }
 
-// Death has washed off with all the rest what a friend's company does, and the weight of a full bag.
+// Death has washed off with all the rest what a friend's company does, the weight of a full bag, and what one does to oneself in a fight.
 void feelWhatStays(Unit& unit) {
     if (const Ref<Unit> companion = unit.Current_Companion) unit.AddBuff(companion->Companion_Unique_Buff, &unit);
     unit.Check_Inv_Over();
+    if (unit.InCombat) unit.AddBuff(unit.Current_BloodLustBuff, &unit);
 }
 
 void standUp(Unit& unit) {
