@@ -1,4 +1,5 @@
 // Whole fights without a screen: people walk up, strike, bleed and die.
+#include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "tests/combat/armed_game.h"
@@ -64,6 +65,19 @@ TEST(Combat, LastsSoManyBlows) {
         }
         EXPECT_NEAR(dealt, one.dealt, one.dealt / 3) << "at level " << one.level;
         EXPECT_NEAR(taken, one.taken, one.taken / 3) << "at level " << one.level;
+    }
+}
+
+TEST(Combat, StopsInTheMiddleOfABlowForATalk) {
+    for (int seed = 1; seed <= 10; ++seed) {   // most go on when a blow is over
+        Random::seed(static_cast<std::uint64_t>(seed));
+        TestGame game("player; chief use RaiderBrute at 0.14");
+        const Ref<Unit> chief = game.unit("chief");
+        chief->MyUnitData->MyEnemyClass = EnemyClass::Boss;
+        for (double waited = 0; waited < 10 && chief->CurrentState != UnitState::Attacking; waited += game.frame_seconds) game.frame();
+        ASSERT_EQ(chief->CurrentState, UnitState::Attacking);
+        SceneLoader::instance->StopAllUnits();
+        EXPECT_EQ(chief->CurrentState, UnitState::Idle) << seed;
     }
 }
 

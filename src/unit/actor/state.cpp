@@ -178,7 +178,7 @@ void Unit::AE_ForceIdle() {
 
 // Bursts run their course; a computer-controlled unit in reach of its target often strikes again at once.
 bool Unit::GoOnAttacking() {
-    if (Attack_Is_In_Cooldown) return false;
+    if (Attack_Is_In_Cooldown || !Can_Control) return false;   // a talk or a film ends the fight in the middle of a blow
     const bool inBurst = (holds(*this, &ItemData::isTT21) && TT21_Stack < tt21_burst) || (holds(*this, &ItemData::isFAMAS) && FAMAS_Stack < famas_burst);
     if (inBurst && !CurrentAmmo_Is_Empty) {
         Attack();
