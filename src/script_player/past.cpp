@@ -74,8 +74,14 @@ constexpr int medkits = 6;
 constexpr float perk_damage = 0.04f, perk_health = 0.02f;   // what a level's perk is worth to him, on the whole
 constexpr float mighty_health = 20000, mighty_damage = 4;
 
+Ref<ItemData> kindOf(const std::string& id) {
+    ItemDataManager& items = *ItemDataManager::instance;
+    if (!items.ALL_Items_Dic.contains(id)) throw std::runtime_error("there is no such thing as " + id);
+    return items.QueryItem(id);
+}
+
 void give(const std::string& id, int stack, EquipedSlot slot = EquipedSlot::None) {
-    thePlayer()->AddItem(newItem(ItemDataManager::instance->QueryItem(id), stack));
+    thePlayer()->AddItem(newItem(kindOf(id), stack));
     thePlayer()->Inventory.back()->Equiped_Slot = slot;
 }
 
@@ -108,10 +114,13 @@ void growTo(int level) {
 void recall(const std::string& quest) {
     GameData& data = soFar();
     data.Player_Progression_Stage = 2;
+    std::vector<Ref<Quest>> recalled;
     for (const Ref<Quest>& earlier : QuestManager::instance->ALL_Quests) {
         if (earlier->Quest_ID == quest) return;
         if (!earlier->Main) continue;
         earlier->Activated = earlier->Completed = true;
+        for (const Ref<Quest>& older : recalled) older->Converted |= older->Quest_Name == earlier->Quest_Name;
+        recalled.push_back(earlier);
         addOnce(GameManager::instance->Enabled_Quests, earlier);   // a save knows these only
         data.VaviziduzLiberated |= earlier->Quest_ID == "Liberation";
     }
@@ -139,7 +148,7 @@ ScriptDeed carry(const std::string& item, const std::string& number) {
 
 ScriptDeed treasure(const std::string& item, const std::string& rarity) {
     return [=](double) {
-        const Shared<Item> piece = newItem(ItemDataManager::instance->QueryItem(item));
+        const Shared<Item> piece = newItem(kindOf(item));
         ItemDataManager::instance->EnchantThisItem(piece, thePlayer(), static_cast<PrefixClass>(rarity.empty() ? 1 : std::stoi(rarity)), 0);
         thePlayer()->AddItem(piece);
         return true;
@@ -151,7 +160,8 @@ ScriptDeed arm(const std::string& id, const std::string& rounds) {
         Unit& player = *thePlayer();
         ItemDataManager& items = *ItemDataManager::instance;
         const Item& blade = *player.CurrentWeapon;
-        const Ref<ItemData> kind = items.QueryItem(id);
+        const Ref<ItemData> kind = kindOf(id);
+        if (kind->Effects.empty()) throw std::runtime_error(id + " is no weapon");
         const Shared<Item> gun = newItem(kind);
         gun->Initialized = true;
         gun->ItemLevel = blade.ItemLevel;
