@@ -122,6 +122,7 @@ TEST(Weather, DarkensThePlaceOnlyWhileItRains) {
 
     game.weather().ChangeWeather(Weather::None);
     EXPECT_EQ(game.cloudShadows(), 0);
+    EXPECT_TRUE(game.sky().SUN_SR1->isOn());
     for (Ref<WeatherOB> effect : game.weather().Weathers) EXPECT_FALSE(effect->object().isActive()) << effect->ID;
     EXPECT_FALSE(game.object("Splashes")->isActive());
 }

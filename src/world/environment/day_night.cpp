@@ -42,9 +42,9 @@ bool isNight() {
 // The last day of the month on which the moon shows each phase; from then on there is none.
 constexpr std::array<int, 6> last_day_of_phase{3, 8, 13, 20, 24, 28};
 
-void hide(std::initializer_list<Ref<SpriteRenderer>> pictures) {
+void show(std::initializer_list<Ref<SpriteRenderer>> pictures, bool on) {
     for (Ref<SpriteRenderer> picture : pictures)
-        if (picture) picture->setOn(false);
+        if (picture) picture->setOn(on);
 }
 
 }  // namespace
@@ -117,8 +117,13 @@ void DayNightCycler::SetBG() {
 
 void DayNightCycler::SetAnimTime(float Time) { MyAnimator->play(day_clip, 0, Time / day_length); }
 void DayNightCycler::BoostSpeed() { MyAnimator->speed = BS; }
-void DayNightCycler::DisableMOON() { hide({MOON_SR1, MOON_SR2}); }
-void DayNightCycler::DisableMOON_And_Sun() { hide({MOON_SR1, MOON_SR2, SUN_SR1, SUN_SR2, SUN_SR3}); }
+void DayNightCycler::DisableMOON() { show({MOON_SR1, MOON_SR2}, false); }
+void DayNightCycler::DisableMOON_And_Sun() { show({MOON_SR1, MOON_SR2, SUN_SR1, SUN_SR2, SUN_SR3}, false); }
+
+void DayNightCycler::EnableMOON_And_Sun() {
+    show({MOON_SR1, MOON_SR2, SUN_SR1, SUN_SR2, SUN_SR3}, true);
+    SetLunarCycle();   // some nights have no moon
+}
 
 void TimeLightSyncer::onActivate() {
     if (isNight() == TurnOffAtNight) object().setOn(false);

@@ -16,6 +16,7 @@ public:
     void BoostSpeed();
     void DisableMOON();
     void DisableMOON_And_Sun();
+    void EnableMOON_And_Sun();
 
     TimeSet DirectedTimeSet = TimeSet::None;         // None: the clock of the game
     bool isFirstCycle = false;                       // this scene starts the game's first day

@@ -74,6 +74,7 @@ void WeatherSystem::ChangeWeather(Weather NewWeather) {
         if (darkness) darkness->destroy();
     sky->MySun->setOn(true);
     sky->MyMoon->setOn(true);
+    sky->EnableMOON_And_Sun();
 
     CR_ThunderLoop.stop();
     if (!isRain(NewWeather)) return ThunderGO->setOn(false);
