@@ -6,6 +6,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 namespace {
 constexpr float entrance_fee = 250;   // water
@@ -33,5 +34,6 @@ void AirplaneClubScript::EntranceFeePaid() {
 }
 
 void AirplaneClubScript::DanceBattlerInstall() {
-    Dancer->ChangeSomethingToSay(soFar().PlayerIsProfessionalDancer ? nullptr : DanceBattleConv);
+    const Ref<Conversation> nextDance = Dancer->MyUnitData->Dancer_Won1 ? SecondDanceConv : DanceBattleConv;
+    Dancer->ChangeSomethingToSay(soFar().PlayerIsProfessionalDancer ? nullptr : nextDance);
 }
