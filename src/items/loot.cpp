@@ -10,6 +10,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -47,7 +48,7 @@ constexpr float box_enchanted = 12.5f, final_box_enchanted = 25, box_rarity = 2;
 constexpr float final_box_level = 1.33f;
 constexpr int final_box_repairs = 3, final_box_stack = 4;
 
-constexpr float seconds_before_a_gift = 1.5f;
+constexpr float seconds_before_a_gift = 1.5f;   // is told
 constexpr int rounds_with_the_tool = 100, shells_with_the_shotgun = 40;
 
 void giveEach(ItemDataManager& items, Ref<Unit> target, std::span<const Find> finds, float luck) {
@@ -134,34 +135,19 @@ void showGain(const Shared<Item>& item) {
     UIManager::instance->ItemGainPopUp->setOn(true);
 }
 
-// Something from a story, with rounds for it. The piece is rolled anew for every player.
-void giveGift(ItemDataManager& items, const Shared<Item>& gift) {
-    const Shared<Item> own = gift->ShallowCopy();
-    items.InitializeItem(own, thePlayer()->MyUnitData->Level);
-    items.SetRandomDurability(own);
-    showGain(own);
-    thePlayer()->AddItem(own);
-}
-
-void giveRounds(ItemDataManager& items, const Shared<Item>& kind, int count) {
-    items.Gainitem_Player(newItem(kind->MyItemData, count), SoundManager::instance->RandomItemGain);
-}
-
-Routine WaitAndGiveAT(ItemDataManager& items) {
+Routine tellInAMoment(ItemDataManager& items, std::vector<Shared<Item>> gifts) {
     co_await seconds(seconds_before_a_gift);
-    giveGift(items, items.DororeZod_AssassinTool);
-    giveRounds(items, items.PistolAmmo, rounds_with_the_tool);
+    for (const Shared<Item>& gift : gifts) items.InformItemGain(gift, SoundManager::instance->RandomItemGain);
 }
 
-Routine WaitAndGiveSteveShotgun(ItemDataManager& items) {
-    co_await seconds(seconds_before_a_gift);
-    items.Gainitem_Player(items.GranmaShotgun, SoundManager::instance->RandomItemGain);
-    giveRounds(items, items.ShotgunAmmo, shells_with_the_shotgun);
-}
-
-Routine WaitAndGiveMask(ItemDataManager& items) {
-    co_await seconds(seconds_before_a_gift);
-    giveGift(items, items.GasMask);
+// Something from a story, rolled anew for every player, and rounds for it. He has it before he reads of it: he may save and leave at once.
+void hand(ItemDataManager& items, const Shared<Item>& gift, const Shared<Item>& rounds = nullptr, int count = 0) {
+    std::vector<Shared<Item>> gifts{gift->ShallowCopy()};
+    items.InitializeItem(gifts.front(), thePlayer()->MyUnitData->Level);
+    items.SetRandomDurability(gifts.front());
+    if (rounds) gifts.push_back(newItem(rounds->MyItemData, count));
+    for (const Shared<Item>& one : gifts) thePlayer()->AddItem(one);
+    letWait(tellInAMoment(items, gifts));
 }
 
 }  // namespace
@@ -224,6 +210,6 @@ void ItemDataManager::UnearthGiveRandomTrinketToPlayer() {
     playOneAtCamera(SoundManager::instance->EquipSounds_Trinket);
 }
 
-void ItemDataManager::DororeZod_AssassinTool_Given() { WaitAndGiveAT(*this); }
-void ItemDataManager::Steve_Shotgun_Given() { WaitAndGiveSteveShotgun(*this); }
-void ItemDataManager::Mask_Given() { WaitAndGiveMask(*this); }
+void ItemDataManager::DororeZod_AssassinTool_Given() { hand(*this, DororeZod_AssassinTool, PistolAmmo, rounds_with_the_tool); }
+void ItemDataManager::Steve_Shotgun_Given() { hand(*this, GranmaShotgun, ShotgunAmmo, shells_with_the_shotgun); }
+void ItemDataManager::Mask_Given() { hand(*this, GasMask); }

@@ -115,6 +115,22 @@ TEST(AllPrefixes, TellWhatTheyDo) {
             if (!prefix->ID.empty()) EXPECT_FALSE(prefix->Give_Me_Desc(rarity).empty()) << prefix->ID;
 }
 
+// Whoever opened the menu within a second and a half, saved and left had no shotgun the next day.
+TEST(StoryGifts, AreThereBeforeTheyAreTold) {
+    ScreenGame game;
+    ItemDataManager& items = *ItemDataManager::instance;
+    const auto has = [&](const Shared<Item>& gift) {
+        return std::ranges::any_of(game.player()->Inventory, [&](const Shared<Item>& item) { return item->MyItemData == gift->MyItemData; });
+    };
+    items.Steve_Shotgun_Given();
+    items.DororeZod_AssassinTool_Given();
+    items.Mask_Given();
+    for (const Shared<Item>& gift : {items.GranmaShotgun, items.ShotgunAmmo, items.DororeZod_AssassinTool, items.PistolAmmo, items.GasMask}) EXPECT_TRUE(has(gift)) << gift->MyItemData->ID;
+    EXPECT_FALSE(game.shows("ItemGainPopUp"));
+    game.run(2);
+    EXPECT_TRUE(game.shows("ItemGainPopUp"));
+}
+
 TEST(GainNotice, ListsWhatCameWhileItShowedAndThenWhatWaited) {
     ScreenGame game;
     ItemDataManager& items = *ItemDataManager::instance;
