@@ -68,3 +68,21 @@ TEST(ThingsInReach, StayThePlayersWhateverHisDoubleReachesFor) {
     game.unit("double")->Interaction_Check();
     EXPECT_TRUE(game.ui().Button_Portal->isOn());
 }
+
+// It is an enemy like all others then, and as easily hurt.
+TEST(ThingsInReach, ARobotIsItselfAgainWhenItsHackIsOver) {
+    GameWithReach game;
+    game.enter("robot at 0.2");
+    game.add("- Port\n    Interactable  MyType = Hackable");
+    Unit& robot = *game.unit("robot");
+    const Ref<Interactable> port = game.get<Interactable>("Port");
+    port->Owner = &robot;
+    game.player()->HackTarget = port;
+    const float before = robot.Current_DMGTaken_Ratio;
+    game.ui().Interaction_Hack();
+    EXPECT_EQ(robot.MyUnitData->Team, 1);
+    EXPECT_LT(robot.Current_DMGTaken_Ratio, before);
+    game.run(20.5);
+    EXPECT_EQ(robot.MyUnitData->Team, 2);
+    EXPECT_EQ(robot.Current_DMGTaken_Ratio, before);
+}
