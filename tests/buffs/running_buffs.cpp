@@ -1,5 +1,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
+#include "items/item_enums.h"
 #include "tests/buffs/buff_game.h"
 
 namespace {
@@ -244,4 +245,29 @@ TEST_F(RunningBuffs, AMarkMayBeFollowedByTheNextAfterItsPause) {
     player->ReviveThisUnit(1);
     game.run(3);
     EXPECT_FALSE(player->Mark_Restricted);
+}
+
+// Pazuzu's is called an old debt; it is as old as its mark.
+TEST_F(RunningBuffs, AMarkPresentsTheBillForItsOwnTime) {
+    player->MyUnitData->Origin_Max_HP = 1000;
+    player->UpdateStat();
+    player->RestoreFullHP();
+    const float& health = player->MyUnitData->Current_HP;
+    const auto mark = [&] {
+        raider->Mark_Restricted = false;
+        player->AddBuff(Templates::find<Buff>("OldDebt"), raider);
+    };
+    const auto strike = [&] { player->TakeDamage(100, DamageType::True, DamageSort::Melee, raider, {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr); };
+    mark();
+    strike();
+    const float struck = health;
+    game.run(5);
+    EXPECT_NEAR(struck - health, 15, 2);
+    mark();
+    strike();
+    player->Cleanse();
+    mark();
+    const float cleansed = health;
+    game.run(5);
+    EXPECT_EQ(health, cleansed);
 }
