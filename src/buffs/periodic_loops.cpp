@@ -21,7 +21,7 @@ constexpr int giant_feat = 20;                                               // 
 constexpr float giant_feat_healing = 0.5f;
 constexpr float all_cooldowns = 100000;                                      // seconds: as good as all of them
 
-constexpr double aura_seconds = 2;
+constexpr double aura_seconds = 2, aura_step_seconds = 0.5;
 constexpr float aura_radius = 0.5f;
 
 constexpr double alchemy_seconds = 15;
@@ -188,7 +188,8 @@ Routine Unit::AuraBuffLoop() {
     const Steps step(*this);
     while (MyUnitData->Alive) {
         step("auras", [&] { spreadAuras(*this); });
-        co_await seconds(aura_seconds);
+        // In short steps: whoever got up within a long one would have two of these loops from then on.
+        for (double waited = 0; waited < aura_seconds && MyUnitData->Alive; waited += aura_step_seconds) co_await seconds(aura_step_seconds);
     }
 }
 

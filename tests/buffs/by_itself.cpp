@@ -1,6 +1,8 @@
 // What goes on around a unit without anybody's doing.
 #include "buffs/buff.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 
@@ -41,4 +43,26 @@ TEST(Auras, ReachFriendsWhoComeNear) {
     EXPECT_EQ(game.unit("friend")->Buffs.size(), 2u);
     EXPECT_TRUE(game.unit("far")->Buffs.empty());
     EXPECT_TRUE(game.unit("raider")->Buffs.empty());
+}
+
+TEST(Auras, HealNoMoreOftenAfterTheirOwnerHasRisen) {
+    TestGame game("player; friend at 0.1 team 1");
+    Unit &player = *game.player(), &other = *game.unit("friend");
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("HealerPerk"), 1})};
+    player.UpdateStat();
+    const auto healings = [&] {
+        int times = 0;
+        for (int frame = 0; frame < 400; ++frame) {
+            other.MyUnitData->Current_HP = other.Current_Max_HP / 2;
+            game.frame();
+            times += other.MyUnitData->Current_HP > other.Current_Max_HP / 2;
+        }
+        return times;
+    };
+    const int before = healings();
+    EXPECT_GT(before, 2);
+    player.MyUnitData->Alive = false;
+    game.run(1.1);   // as long as he falls
+    player.ReviveThisUnit(1);
+    EXPECT_NEAR(healings(), before, 1);
 }
