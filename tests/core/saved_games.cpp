@@ -18,8 +18,9 @@ struct SavedGames : TestWorld {
         - List
             Canvas
             DataPackDisplayer  Content_RT = Content, ALL_Data_Displayers = [One, Two, Three], ContinueButtonReal = Go, DeleteButton = Delete
+            - Loading  off
             - Go
-                Button
+                Button  onClick = Loading.on
             - Delete
                 Button
             - Content
@@ -78,6 +79,18 @@ TEST(SavedGames, TheLastOnePlayedStandsOnTop) {
     EXPECT_EQ(game.shown(), "깡통 [ Lv. 12 ] <color=red>[S]</color>\n모래 [ Lv. 3 ]\n녹 [ Lv. 0 ]\n");
     EXPECT_EQ(game.get<Widget>("Content")->size.y, 150);
     EXPECT_FALSE(game.get<Button>("Go")->interactable) << "none is chosen yet";
+}
+
+TEST(SavedGames, WhoeverPressesOneTwiceGoesOnWithIt) {
+    SavedGames game;
+    game.save(0, "모래", 3);
+    game.save(2, "깡통", 12);
+    game.list().Activate();
+    game.get<DataDisplayer>("One")->OnClick();
+    game.get<DataDisplayer>("Two")->OnClick();
+    EXPECT_FALSE(game.object("Loading")->isOn());
+    game.get<DataDisplayer>("Two")->OnClick();
+    EXPECT_TRUE(game.object("Loading")->isOn());
 }
 
 TEST(SavedGames, DeletingTakesTheChosenGameAndItsFile) {
