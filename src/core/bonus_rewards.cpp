@@ -77,7 +77,7 @@ void GameManager::Give_Revive() { Give_Revivef(); }
 Routine GameManager::Give_Revivef() {
     UIManager& screen = *UIManager::instance;
     Controller::instance->DisableTouch_Overlord();
-    screen.ReviveButton->setInteractable(false);   // it has been heard
+    for (Ref<Button> answer : screen.YOU_DIED->allBelow<Button>()) answer->setInteractable(false);   // he has given his
     co_await realSeconds(breath_seconds);
     Controller::instance->EnableTouch_Overlord();
     screen.WhiteOut();

@@ -38,7 +38,10 @@ TEST_F(Falls, AreFollowedByASecondChanceAndADeathScreenFromWhichOneGetsUp) {
     wait([&] { return ui().YOU_DIED->isActive() && ui().ReviveButton->interactable; });
 
     const int left = game().myData->ReviveCount;
+    const Ref<Button> lastSave = world.get<Button>("LeaveDeath");
+    EXPECT_TRUE(lastSave->interactable);
     game().Player_Want_Revive();
+    EXPECT_FALSE(lastSave->interactable) << "he has decided";
     wait([&] { return player().MyUnitData->Alive; });
     EXPECT_EQ(game().myData->ReviveCount, left - 1);
     EXPECT_EQ(Time::scale(), 1);

@@ -50,6 +50,7 @@ void UIManager::PlayDeathScreen(bool isSurvivalMode) {
     const Translator& words = *Translator::instance;
     SkullButton->setOn(true);
     YOU_DIED->setOn(true);
+    for (Ref<Button> answer : YOU_DIED->allBelow<Button>()) answer->setInteractable(true);
     game.SetResolution(ResolutionType::High, true);
     SoundManager::instance->Mute(true);
 
