@@ -9,7 +9,13 @@
 
 Vec2 middleOf(const Unit& unit) { return (unit.MidPoint ? unit.MidPoint->position() : unit.position()).xy(); }
 float distance(const Component& one, const Component& other) { return std::abs(one.position().x - other.position().x); }
-Vec2 headOf(const Unit& unit) { return unit.HeadSR ? unit.HeadSR->position().xy() : middleOf(unit); }
+
+// A head turns about the neck: its place is the throat.
+Vec2 headOf(const Unit& unit) {
+    if (!unit.HeadSR) return middleOf(unit);
+    const Rect face = unit.HeadSR->paintedBounds();
+    return face.height > 0 ? face.centre() : unit.HeadSR->position().xy();
+}
 
 std::vector<Ref<Unit>> enemiesAround(const Unit& unit, float radius) {
     return GameManager::instance->GetEnemyUnitsInThisArea(unit.position().xy(), radius, unit.MyUnitData->Team);

@@ -78,7 +78,8 @@ void Unit::Snipe() {
         ShutDown_Reload();
         screen->Enable_Sniper_MOD();
     }
-    if (!InCombat) Goto_Combat_State();
+    const bool findsNobody = screen && !screen->SnipeMOD_ON;
+    if (!InCombat && !findsNobody) Goto_Combat_State();
 }
 
 void Unit::Deal_Snipe_Damage(Ref<Unit> Target) {

@@ -5,6 +5,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/physics/named_layers.h"
 #include "story/services/waiting.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "world/environment/weather.h"
@@ -24,9 +25,12 @@ void CameraManager::onStart() {
     HoldBackground();
 }
 
-// Bars, arrows, numbers and marks belong to play, whoever shows them in the middle of a talk or a film.
+// Bars, arrows, numbers and marks belong to play, whoever shows them in the middle of a talk or a film. In the scope they would stand
+// still before the face that one aims at.
 void CameraManager::onFrame() {
-    if (My_V_Cam) My_V_Cam->hidden = storyHasTheScreen() ? LayerMask{Layer::Signs} : LayerMask();
+    const Ref<UIManager> screen = UIManager::instance;
+    const bool aims = screen && screen->SnipeMOD_ON && !screen->SN_Firing;
+    if (My_V_Cam) My_V_Cam->hidden = aims || storyHasTheScreen() ? LayerMask{Layer::Signs} : LayerMask();
 }
 
 void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {

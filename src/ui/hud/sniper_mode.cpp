@@ -4,7 +4,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
-#include "engine/drawing/sprite_renderer.h"
+#include "engine/drawing/camera.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
@@ -41,13 +41,16 @@ std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     return targets;
 }
 
-Ref<Object> aimedPart(const Unit& unit) { return unit.HeadSR && !unit.Tentacle_Activated ? Ref(&unit.HeadSR->object()) : unit.MidPoint; }
+void lookAt(UIManager& ui, const Unit& target) {
+    ui.Faker->setPosition(target.Tentacle_Activated ? middleOf(target) : headOf(target));
+    CameraManager::instance->FocusThisTransform(ui.Faker);
+}
 
 void chooseTarget(UIManager& ui, int index, void (SoundManager::*sound)()) {
     ui.Current_Snipe_Index = index;
     const Ref<Unit> target = ui.SnipeTargets.at(static_cast<std::size_t>(index));
     thePlayer()->Current_SnipeTarget = target;
-    CameraManager::instance->FocusThisTransform(aimedPart(*target));
+    lookAt(ui, *target);
     ui.DisplayThisUnitHP(target);
     (*SoundManager::instance.*sound)();
     ui.Before_SN_Button->interactable = index > 0;
@@ -95,7 +98,7 @@ void UIManager::On_SN_Fire() {
     if (!SN_Firing) SN_Firef();
 }
 
-// The camera stays where the shot went, whatever becomes of the target.
+// The camera stays where the shot went. A burst takes longer: there it goes along with whoever is hit.
 Routine UIManager::SN_Firef() {
     SN_Firing = true;
     Unit& player = *thePlayer();
@@ -103,10 +106,7 @@ Routine UIManager::SN_Firef() {
     CameraManager::instance->EmulateRecoil();
     playOneAtCamera(player.CurrentAttackSounds);
     GameManager::instance->ResumeGame();
-    if (target && !holds(player, &ItemData::BurstSnipe)) {
-        Faker->setPosition(headOf(*target));
-        CameraManager::instance->FocusThisTransform(Faker);
-    }
+    if (target && holds(player, &ItemData::BurstSnipe)) CameraManager::instance->My_V_Cam->target = target->MidPoint;
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
@@ -120,11 +120,15 @@ void UIManager::SnipeButtonCheck() {
     if (!weapon || !weapon->CanSnipe) return;
     const bool cooling = player.CurrentWeapon->CurrentSnipeCooldown > 0;
     const bool readyBow = weapon->MyWeaponType == WeaponType::Bow && !player.CurrentAmmo_Is_Empty;
-    SnipeButton->interactable = readyBow || (!cooling && player.CurrentWeapon->Inserted_Ammo > 0);
+    SnipeButton->interactable = !SnipeMOD_Just_Tryed && (readyBow || (!cooling && player.CurrentWeapon->Inserted_Ammo > 0));
     SnipeCooldown_Displayer->object().setOn(cooling);
 }
 
 Routine UIManager::SnipeTryTimer() {
-    FlagUp tried(SnipeMOD_Just_Tryed);
-    co_await seconds(seconds_between_tries);
+    {
+        FlagUp tried(SnipeMOD_Just_Tryed);
+        SnipeButtonCheck();
+        co_await seconds(seconds_between_tries);
+    }
+    SnipeButtonCheck();
 }
