@@ -8,6 +8,7 @@
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "world/encounters/dig_spot.h"
+#include "world/encounters/roadside.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/door.h"
 
@@ -265,6 +266,21 @@ TEST_F(SavedScene, WhoeverWasCalledIntoAFightAndFellStaysDown) {
     game.manager().InitializeThisUnit(attacker);
     game.run(1);
     EXPECT_FALSE(attacker->object().isOn());
+}
+
+// The place shows him at work, out of everybody's reach, as on the first visit.
+TEST_F(SavedScene, WhoeverHasTurnedOnThePlayerCanStillBeFoughtAtTheNextVisit) {
+    game.enter("oiler at 3 team 1; neighbour at 4 team 1");
+    scene.Unit_To_Save_Scene = {game.unit("oiler"), game.unit("neighbour")};
+    attackPlayer(game.unit("oiler"));
+    save();
+    for (const Ref<Unit>& unit : scene.Unit_To_Save_Scene) {
+        unit->MyUnitData->Team = 1;
+        unit->isGhost = true;
+        game.manager().Load_Unit_Data(unit);
+    }
+    EXPECT_FALSE(game.unit("oiler")->isGhost);
+    EXPECT_TRUE(game.unit("neighbour")->isGhost);
 }
 
 // It bears the same ids.

@@ -102,7 +102,9 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
             if (!unit->isRandomLootBox || !isAtPlayer) return;
         }
     }
+    const int sideAtFirst = unit->MyUnitData->Team;
     unit->MyUnitData = record->ShallowCopy();
+    if (sideAtFirst == player_team && record->Team == hostile_team) unit->isGhost = false;   // he has turned on the player since
     unit->LoadData();
 }
 
