@@ -209,12 +209,14 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
     const Ref<ItemData> medkit = ItemDataManager::instance->MedKit;
     const int before = countOf(game.player(), medkit);
     machine.InsertMoney();
+    EXPECT_FALSE(game.manager().CheckCanSave()) << "he has paid and got nothing yet";
     game.run(0.98);
     Random::scriptNext({0});   // its own draw is the next one
     game.run(0.04);
     Random::clearScript();
     EXPECT_EQ(game.water(), 0);
     EXPECT_EQ(countOf(game.player(), medkit), before + 3);
+    EXPECT_TRUE(game.manager().CheckCanSave());
     game.run(1.1);
     EXPECT_TRUE(game.object("Slot")->isOn());
     machine.InsertMoney();

@@ -82,7 +82,9 @@ void Event_VendingMachine::InsertMoney() {
 
 Routine Event_VendingMachine::WaitAndReward_WithMoney() {
     GameManager& game = *GameManager::instance;
+    game.DisableSave();   // whoever left now would have paid for nothing
     co_await seconds(thinking);
+    game.EnableSave();
     const int outcome = Random::below(outcomes);
     playAtCamera(OnVendingSound);
     const Vec2 tray = SummonPot->position().xy();
