@@ -24,12 +24,14 @@ constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 240;    // f
 bool sceneIsHidden = false;
 std::function<void(Painter&)> paintExpected;
 
+float scaleOf(Vec2 pixels) { return std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y); }
+
 // A picture in the making: the scene, perhaps coarser than the window, and the interface over it.
 class Frame {
 public:
     // False when nothing has changed since the last time.
     bool draw(Vec2 pixels, int sceneRows, const std::function<void(Painter&)>& interface, bool forAPicture = false) {
-        Preparing images(forAPicture);
+        Preparing images(scaleOf(pixels), forAPicture);
         const bool coarse = sceneRows < std::min(full_resolution, static_cast<int>(pixels.y));
         bool isNew = fit(canvas_, pixels) || forAPicture;   // pictures don't depend on what was seen before them
         const Vec2 scenePixels = coarse ? Vec2{std::round(pixels.x * static_cast<float>(sceneRows) / pixels.y), static_cast<float>(sceneRows)} : pixels;
@@ -81,7 +83,7 @@ private:
     }
 
     static void paintOver(DisplayList& list, Vec2 pixels, const std::function<void(Painter&)>& paint) {
-        const float scale = std::min(pixels.x / interface_reference.x, pixels.y / interface_reference.y);
+        const float scale = scaleOf(pixels);
         Painter painter(list, Placement{scale, 0, 0, -scale, pixels.x / 2, pixels.y / 2, 0}, pixels);
         if (paint) paint(painter);
     }
@@ -126,7 +128,7 @@ void forgetWhatIsBehind() {
 }
 
 Vec2 pixelsShown() { return Window::isOpen() ? Window::size() : pictureSize; }
-float interfaceScale() { return std::min(pixelsShown().x / interface_reference.x, pixelsShown().y / interface_reference.y); }
+float interfaceScale() { return scaleOf(pixelsShown()); }
 
 }  // namespace
 

@@ -18,6 +18,8 @@ namespace {
 
 constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
 constexpr float longest_side = 4096;              // of a prepared image
+constexpr float backdrop_from = 600;              // pixels of a drawing's longer side: walls, hills, skies
+constexpr float sharpest_backdrop = 1.26f;        // times as large as it stands in the usual view
 constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
 constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
 constexpr unsigned long rounds_between_looks = 30;
@@ -221,6 +223,7 @@ struct Coming {
 
 std::vector<Wanted> missing, soon;
 bool preparing = false, standInsAllowed = false, isForLater = false;
+float usualScale = 1;
 
 // At the game's end they are waited for before the pictures go.
 std::vector<Coming>& coming() {
@@ -229,11 +232,16 @@ std::vector<Coming>& coming() {
     return all;
 }
 
-float largestScale(Vec2 size) { return longest_side / std::max(size.x, size.y); }
+// In a talk the camera comes close to people. What is wide stands behind them and is only stretched: made anew for each of these views,
+// it took more memory than all the rest of the game.
+float largestScale(Vec2 size) {
+    const float side = std::max(size.x, size.y), largest = longest_side / side;
+    return side < backdrop_from ? largest : std::min(largest, sharpest_backdrop * usualScale);
+}
 
 Image make(const Wanted& one) {
     const Vec2 size = shapeOf(Sprite(one.asset)).size;
-    Image image = load(*one.asset, std::min(largestScale(size), std::exp2(static_cast<float>(one.step) / steps_per_doubling)), one.surround);
+    Image image = load(*one.asset, std::exp2(static_cast<float>(one.step) / steps_per_doubling), one.surround);
     if (one.surround == Surround::Itself) image.height = std::max(1, static_cast<int>(size.y * image.scale));
     image.apply(one.look);
     image.surroundWith(one.surround);
@@ -292,8 +300,9 @@ void makeBesideTheGame(const std::vector<Wanted>& wanted) {
 
 }  // namespace
 
-Preparing::Preparing(bool onlyTheRightSize) {
+Preparing::Preparing(float scale, bool onlyTheRightSize) {
     preparing = true;
+    usualScale = scale;
     standInsAllowed = !onlyTheRightSize;
     takeWhatHasCome();
 }

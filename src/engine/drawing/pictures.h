@@ -26,7 +26,7 @@ const Image& imageOf(Sprite sprite, float scale, Look look = Look::Normal, Surro
 // has to be painted again. Where one is there in another size, it stands in until the right one has been made beside the game.
 class Preparing {
 public:
-    explicit Preparing(bool onlyTheRightSize);
+    Preparing(float usualScale, bool onlyTheRightSize);   // screen pixels for one of the interface, and of most drawings in the usual view
     ~Preparing();
     bool finish();   // true when new ones came
 };

@@ -83,6 +83,15 @@ TEST(Sprites, WhatRepeatsSidewaysKeepsHeadAndFootApart) {
     }
 }
 
+// Each line of a talk has a view of its own. People are drawn for it, what is wide behind them stays as it is.
+TEST(Sprites, BackdropsAreStretchedInCloseViews) {
+    const PictureWorld world("");
+    const Sprite horizon = Sprite::named("horizon"), arm = Sprite::named("arm");
+    EXPECT_GT(imageOf(arm, 3).scale, 2.9f);
+    EXPECT_GT(imageOf(horizon, 1).scale, 0.99f);
+    EXPECT_EQ(&imageOf(horizon, 2), &imageOf(horizon, 3));
+}
+
 TEST(Sprites, GradientsRunOverTheWholeShape) {
     PictureWorld world(R"(
         - Sky
