@@ -286,9 +286,13 @@ void makeAtOnce(const std::vector<Wanted>& wanted) {
     for (std::size_t i = 0; i < made.size(); ++i) keep(wanted[i], std::move(made[i]));
 }
 
-void makeBesideTheGame(const std::vector<Wanted>& wanted) {
-    std::vector<std::vector<Wanted>> shares(made_side_by_side);
-    for (std::size_t i = 0; i < std::min(wanted.size(), made_side_by_side * made_in_a_row); ++i) shares[i % made_side_by_side].push_back(wanted[i]);
+// What can't be shown at all comes before what is there in another size.
+void makeBesideTheGame(std::vector<Wanted> wanted) {
+    if (coming().size() >= made_side_by_side) return;
+    std::erase_if(wanted, [](const Wanted& one) { return std::ranges::any_of(coming(), [&](const Coming& some) { return some.holdsOneOf({one}); }); });
+    std::ranges::stable_partition(wanted, [](const Wanted& one) { return !standIn(one); });
+    std::vector<std::vector<Wanted>> shares(made_side_by_side - coming().size());
+    for (std::size_t i = 0; i < std::min(wanted.size(), shares.size() * made_in_a_row); ++i) shares[i % shares.size()].push_back(wanted[i]);
     std::erase_if(shares, [](const auto& share) { return share.empty(); });
     for (auto& share : shares)
         coming().push_back({share, std::async(std::launch::async, [share] {
@@ -316,8 +320,7 @@ bool Preparing::finish() {
         std::erase_if(missing, isThere);
         makeAtOnce(std::exchange(missing, {}));
     }
-    if (coming().empty()) makeBesideTheGame(soon);
-    soon.clear();
+    makeBesideTheGame(std::exchange(soon, {}));
     return isIncomplete;
 }
 
