@@ -23,10 +23,10 @@ constexpr float bar_stalls_at = 0.95f, bar_slow_speed = 0.0005f;
 
 void show(LoadingScreen& screen) { screen.ProgressionText->setText("[ " + std::to_string(screen.CurrentProgress) + "% ]"); }
 
-// The first way of an evening begins in the menu, or where a new character is made: its pictures are ready by then.
-void paintFirstWay(Painter& painter) {
+// He may leave at any time: the pictures of the way are always ready.
+void paintWay(Painter& painter) {
     const Ref<LoadingScreen> screen = LoadingScreen::Instance;
-    if (Scenes::current() != main_menu_scene || !screen || !screen->Art) return;
+    if (!screen || !screen->Art) return;
     const Painter::Within canvas(painter, screen->object().placement().inverse());
     for (Ref<WidgetPart> part : screen->Art->allBelow<WidgetPart>()) {
         const Painter::Within here(painter, part->object().placement());
@@ -38,7 +38,7 @@ void paintFirstWay(Painter& painter) {
 
 void LoadingScreen::onStart() {
     Instance = this;
-    Drawing::expect(paintFirstWay);
+    Drawing::expect(paintWay);
 }
 
 void LoadingScreen::ShowRoad() {

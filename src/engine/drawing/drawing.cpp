@@ -18,8 +18,9 @@ constexpr float window_bar_color = 0.07f;   // behind a scene without a backgrou
 constexpr int frames_between_looks = 10;    // ahead
 constexpr int full_resolution = 720;        // rows; so many or more mean the window's own, or outlines blur on large screens
 
-constexpr std::size_t image_bytes_per_pixel = 48;                           // of the window
-constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 240;    // frames, after which an image may go
+// Images may take so many bytes for each pixel of the window. Beyond that go those that nobody has seen for so many frames.
+constexpr std::size_t room_on_the_way = 24, room_in_a_place = 72;
+constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 240;
 
 bool sceneIsHidden = false;
 std::function<void(Painter&)> paintExpected;
@@ -121,8 +122,8 @@ Vec2 pictureSize = interface_reference;
 // Giving memory back takes the system longer than a frame. On the way to another place nobody misses one, and what the last place
 // has shown can go at once; in a place it happens only where there is much to see.
 void forgetWhatIsBehind() {
-    const std::size_t room = static_cast<std::size_t>(Window::size().x * Window::size().y) * image_bytes_per_pixel;
-    if (!(sceneIsHidden ? forgetOldImages(room, unused_on_the_way) : forgetOldImages(2 * room, unused_in_a_place))) return;
+    const auto pixels = static_cast<std::size_t>(Window::size().x * Window::size().y);
+    if (!(sceneIsHidden ? forgetOldImages(pixels * room_on_the_way, unused_on_the_way) : forgetOldImages(pixels * room_in_a_place, unused_in_a_place))) return;
     frame.forget();
     if (sceneIsHidden) malloc_trim(0);
 }

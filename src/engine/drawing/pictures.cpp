@@ -23,6 +23,7 @@ constexpr float sharpest_backdrop = 1.26f;        // times as large as it stands
 constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
 constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
 constexpr unsigned long rounds_between_looks = 30;
+constexpr std::size_t worth_forgetting = 20'000'000;   // bytes times the frames in which nobody has seen them
 
 }  // namespace
 
@@ -349,16 +350,17 @@ const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
 bool forgetOldImages(std::size_t most, unsigned long unusedFor) {
     if (++drawingRound % rounds_between_looks || bytesPrepared < most) return false;
 
-    // The oldest go first: the road between two places stays, and neither place that it led away from.
-    struct Old { unsigned long usedIn; SpriteAsset* asset; decltype(SpriteAsset::images)::const_iterator image; };
+    // The largest go first, and the smallest stay for long: signs and faces are seen again in every place.
+    struct Old { std::size_t bytes; SpriteAsset* asset; decltype(SpriteAsset::images)::const_iterator image; };
     std::vector<Old> all;
     for (auto& [name, asset] : pictures())
         for (auto at = asset.images.cbegin(); at != asset.images.cend(); ++at)
-            if (at->second.usedIn + unusedFor <= drawingRound) all.push_back({at->second.usedIn, &asset, at});
-    std::ranges::sort(all, {}, &Old::usedIn);
+            if (const auto unseen = drawingRound - at->second.usedIn, bytes = at->second.image.bytes(); unseen >= unusedFor && unseen * bytes >= worth_forgetting)
+                all.push_back({bytes, &asset, at});
+    std::ranges::sort(all, std::greater(), &Old::bytes);
     for (const Old& one : all) {
         if (bytesPrepared < most) break;
-        bytesPrepared -= one.image->second.image.bytes();
+        bytesPrepared -= one.bytes;
         one.asset->images.erase(one.image);
     }
     return !all.empty();
