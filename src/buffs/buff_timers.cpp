@@ -11,7 +11,7 @@ namespace {
 
 constexpr float pass_seconds = 0.33f;
 constexpr float warning_seconds = 0.75f;       // before a tick; shorter ticks come unannounced
-constexpr float aura_reach = 0.33f;            // to either side of its owner
+constexpr float aura_reach = 0.65f;            // farther than it is given: nobody loses it only to get it again
 constexpr double aura_check_seconds = 5;
 
 void tick(Ref<Unit> unit, Buff_Use& entry, bool fromGear) {

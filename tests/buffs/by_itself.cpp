@@ -66,3 +66,18 @@ TEST(Auras, HealNoMoreOftenAfterTheirOwnerHasRisen) {
     player.ReviveThisUnit(1);
     EXPECT_NEAR(healings(), before, 1);
 }
+
+TEST(Auras, HoldWhomTheyReach) {
+    for (const float away : {0.2f, 0.45f, 0.55f}) {
+        TestGame game("player; friend at 5 team 1");
+        game.player()->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("LeaderPerk"), 1})};
+        game.player()->UpdateStat();
+        Unit& other = *game.unit("friend");
+        other.object().setPosition(Vec2{away, 0});
+        game.run(3);
+        for (int frame = 0; frame < 600; ++frame, game.frame()) ASSERT_FALSE(other.Buffs.empty()) << "at " << away;
+        other.object().setPosition(Vec2{1, 0});
+        game.run(6);
+        EXPECT_TRUE(other.Buffs.empty());
+    }
+}
