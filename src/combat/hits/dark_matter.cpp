@@ -1,4 +1,4 @@
-// The orbs that gather around whom a dark power follows, until they go off one after the other.
+// The bits of night that hits leave behind, until they go off one after the other.
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
