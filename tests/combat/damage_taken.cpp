@@ -1,6 +1,7 @@
 // What becomes of a blow: who stops it, soaks it up, gives it back, passes it on or survives it.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "combat/deeds.h"
 #include "combat/shots/pooler_manager.h"
 #include "items/item.h"
 #include "items/item_data.h"
@@ -198,6 +199,21 @@ TEST(DamageTaken, ALastStandEndsAfterItsTime) {
     ring.run(1.2);
     strike(raider, player, 1e6f);
     EXPECT_FALSE(raider.MyUnitData->Alive);
+}
+
+// Acid on the ground begins no fight.
+TEST(DamageTaken, WhatATrapHasUsedUpInPeaceIsThereForTheFight) {
+    TestGame game("player; raider at 0.3; nobody at 9");
+    const Ref<Unit> player = game.player();
+    game.manager().Fake_Enemy = game.unit("nobody");
+    player->Current_LastStand = 2;
+    for (const char* killer : {"nobody", "raider"}) {
+        hurt(player, 1e6f, game.unit(killer));
+        EXPECT_TRUE(player->MyUnitData->Alive) << killer;
+        game.run(2.5);
+        player->RestoreFullHP();
+        player->Current_LastStand = 2;
+    }
 }
 
 TEST(DamageTaken, NobodyIsHealedByABlowOrHurtWhereHeCantBe) {
