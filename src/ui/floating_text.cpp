@@ -14,6 +14,8 @@
 #include "engine/drawing/text.h"
 #include "engine/drawing/world_text.h"
 #include "engine/numbers/random.h"
+#include "engine/widgets/widgets.h"
+#include "ui/popups/banners.h"
 
 #include <algorithm>
 #include <cmath>
@@ -49,14 +51,14 @@ Vec2 bubbleOf(const FloatingText& shown) {
     return bubble ? bubble->size : Vec2{};
 }
 
-// Nobody can read what the edge cuts off. Whoever has left the view takes his words along.
+// Nobody can read what the edge cuts off, or a page of the base. Whoever has left the view takes his words along.
 float insideView(float speaker, float half) {
     const Ref<Camera> camera = Camera::main();
     if (!camera) return speaker;
-    const Rect view = camera->view();
-    const float left = view.left + half, right = view.right() - half;
-    if (speaker < view.left) return std::min(speaker, view.left - half);
-    if (speaker > view.right()) return std::max(speaker, view.right() + half);
+    const float leftEnd = camera->view().left, rightEnd = camera->screenToWorld({interfaceSize().x / 2 + 2 * middleOfWhatIsFree(), 0}).x;
+    const float left = leftEnd + half, right = rightEnd - half;
+    if (speaker < leftEnd) return std::min(speaker, leftEnd - half);
+    if (speaker > rightEnd) return std::max(speaker, rightEnd + half);
     return left > right ? speaker : std::clamp(speaker, left, right);
 }
 

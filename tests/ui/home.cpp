@@ -1,5 +1,8 @@
 // Building, making things and sending people off, in the whole interface.
 #include "core/scenes/scene_loader.h"
+#include "core/string_data.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/building_kinds.h"
@@ -12,6 +15,7 @@
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/expedition_panel.h"
+#include "ui/floating_text.h"
 
 namespace {
 
@@ -326,6 +330,18 @@ TEST_F(Home, LuckOpensAnotherChest) {
     right->Loot();
     EXPECT_TRUE(right->Looted);
     EXPECT_GT(has(found), before);
+}
+
+TEST_F(Home, WordsHangBesideThePage) {
+    panel.object().setOn(true);
+    game.add("- Pool2  use FloatingTexts\n- Line\n    StringData  text = \"여기는 비가 새지 않습니다. 비가 안 오니까요.\"\n- Speaker\n");
+    game.frame();
+    const Vec2 edge = Camera::main()->screenToWorld({interfaceSize().x / 2 - 720, 0});
+    game.object("Speaker")->setPosition(Vec3{edge.x - 0.01f, 0, 0});
+    const Ref<FloatingText> line = FloatingTextManager::instance->All_FloatingTexts.front();
+    FloatingTextManager::instance->DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{edge.x, 0, 0}, 5, game.object("Speaker"));
+    game.run(0.1);
+    EXPECT_LE(line->object().position().x + line->Background->get<SpriteRenderer>()->size.x / 2, edge.x + 0.001f);
 }
 
 }  // namespace

@@ -61,7 +61,8 @@ template <class Notice> void waitForLine(UIManager& ui, const Notice& notice, st
 // --- the notice line
 
 float middleOfWhatIsFree() {
-    const Ref<ConstructionPanel> base = UIManager::instance->ConstructionPanel;
+    const Ref<ConstructionPanel> base = UIManager::instance ? UIManager::instance->ConstructionPanel : nullptr;
+    if (!base) return 0;
     const Ref<BuildingManager> buildings = BuildingManager::instance;
     const bool isOpen = base->object().isActive() || (base->MyWorkbench && base->MyWorkbench->object().isActive()) ||
                         (buildings && buildings->MyEP && buildings->MyEP->object().isActive());
