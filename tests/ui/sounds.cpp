@@ -235,6 +235,25 @@ TEST_F(Sounds, TwoPiecesOfMusicNeverPlayAtOnce) {
     EXPECT_FALSE(source("Songs").isPlaying());
 }
 
+TEST_F(Sounds, ABossKeepsHisMusicAsLongAsTheFightLasts) {
+    game.add("- Boss\n    AE_PlayThisBGM\n");
+    sounds().CombatBGMs_Origin = {Sound(&drums)};
+    game.get<AE_PlayThisBGM>("Boss")->BGM = Sound(&song);
+    game.get<AE_PlayThisBGM>("Boss")->AE_PlayBGM();
+    sounds().StopCombatBGM();   // the player falls, and gets up again
+    game.run(2.5);
+    sounds().PlayCombatBGM();
+    game.run(0.1);
+    EXPECT_EQ(source("Fight").clip, Sound(&song));
+
+    game.player()->Goto_Combat_State();
+    game.run(10);
+    ASSERT_FALSE(game.player()->InCombat);
+    sounds().PlayCombatBGM();
+    game.run(3);
+    EXPECT_EQ(source("Fight").clip, Sound(&drums));
+}
+
 TEST_F(Sounds, MutingSinksToSilenceAndStaysThere) {
     const Ref<SoundMixer> mixer = game.get<SoundMixer>("Desk");
     sounds().Mute(true);

@@ -151,6 +151,7 @@ void welcomePeace(const Unit& player) {
     if (const Ref<WHYDEAD> harm = GameManager::instance->MyWHYDEAD_SYSTEM) harm->ResetRecord();
     if (const Ref<SoundManager> sounds = SoundManager::instance; sounds && !player.MyUnitData->PitFighting) {
         sounds->StopCombatBGM();
+        sounds->RevertCombatBGM();
         if (!sounds->LevelUpBGM_Player->isPlaying()) sounds->UnpauseSceneBGM();   // the tune's end brings the place's music back
     }
     const Ref<UIManager> screen = UIManager::instance;
