@@ -70,6 +70,22 @@ TEST_F(Keys, WhoeverAimsAtNobodyIsInNoFightAndSeesWhenHeMayTryAgain) {
     EXPECT_TRUE(game.ui().SnipeButton->interactable);
 }
 
+TEST_F(Keys, WhoThrowsHisLastBrickInHasteThrowsNoGrenadeAfterIt) {
+    const Ref<Unit> player = game.player();
+    for (const char* kind : {"Brick", "Grenade"}) player->AddItem(newItem(ItemDataManager::instance->QueryItem(kind)));
+    player->AutoEquip_ThrowWeapon();
+    ASSERT_EQ(player->ThrowingWeapon->MyItemData->ID, "Brick");
+    const auto throwsAgain = [&] {
+        for (int press = 0; press < 3; ++press) game.tap(Key::Space);
+        game.run(0.3);
+        return !player->ThrowingWeapon;
+    };
+    EXPECT_FALSE(throwsAgain());
+    EXPECT_EQ(player->ThrowingWeapon->MyItemData->ID, "Grenade");
+    game.run(1);
+    EXPECT_TRUE(throwsAgain());
+}
+
 TEST_F(Keys, EscapeLeavesOneWindowAfterTheOther) {
     game.tap(Key::Escape);
     EXPECT_TRUE(game.shows("Menu"));
