@@ -111,7 +111,7 @@ const std::map<PerkGain, Rule> rules = {
                   {&U::Perk_Status_SpecialOps_Master, {&U::Bonus_TumbleMaxStack, 1.f}, &U::Perk_Status_AG_Master},
                   {{"[N]", Value}, {"[C]", Value2}}}},
     {PE_BattleCommander, {{{aura, BuffToApply}}, {&U::Perk_Status_BattleCommander_Master}}},
-    {PE_CombackKing, {{{&U::Bonus_33DMGReduction_Ratio, 0.33f}}}},
+    {PE_CombackKing, {{{&U::Bonus_33DMGReduction_Ratio, 0.33f}, &U::isCombackKing}}},
     {PE_EternalBond, {{&U::Current_EternalBondBuff, {&U::Bonus_EBRatio, Value}, {&U::Bonus_EBRatio2, Value2}}, {&U::Perk_Status_EternalBondMaster}}},
     {PE_Fortification, {{{&U::Bonus_PhysicalDefence, Value}, {&U::Bonus_ShieldR_Ratio, Value2}, {&U::Bonus_DefConvert_Ratio, Value3}},
                         {&U::Perk_Status_Fortification_Master, {&U::Bonus_Retaliation_Ratio, 0.5f}}}},

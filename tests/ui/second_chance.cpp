@@ -6,6 +6,8 @@
 #include "engine/core/time.h"
 #include "engine/drawing/darkness.h"
 #include "engine/sound/sound_source.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "story/arenas/mini_games.h"
 #include "tests/ui/screen_game.h"
 #include "ui/audio/sound_manager.h"
@@ -51,6 +53,21 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     game.player()->AE_PlayerDeathCheck();
     EXPECT_FALSE(game.shows("MiniGame"));
     EXPECT_TRUE(game.shows("YOU_DIED"));
+}
+
+TEST(SecondChance, IsWorthTwiceAsMuchToADiehard) {
+    for (const bool isDiehard : {false, true}) {
+        Fallen game;
+        Unit& player = *game.player();
+        player.Perks_Use.clear();
+        if (isDiehard) player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("ComebackPerk"), 1})};
+        player.UpdateStat();
+        game.run(0.7);
+        game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x + 5;
+        game.press("Stop");
+        game.run(3);
+        EXPECT_NEAR(player.MyUnitData->Current_HP / player.Current_Max_HP, isDiehard ? 0.6f : 0.3f, 0.02f);
+    }
 }
 
 TEST(SecondChance, IsGoneWhenTheArrowMisses) {
