@@ -183,10 +183,8 @@ void FeaturePanel::ChaosComponent() {
 }
 
 void FeaturePanel::LootBot() {
-    const Ref<Unit> nobody = GameManager::instance->Fake_Enemy;
-    const Shared<Item> found = items().Give_Random_Gear(nobody);
+    const Shared<Item> found = newGear();
     if (!found) return;
-    nobody->Inventory.clear();   // he keeps a copy, and rounds for it
     items().EnchantThisItem(found, thePlayer(), PrefixClass::Epic, 0);
     if (succeeds(unique_find)) items().EnchantThisItem(found, thePlayer(), PrefixClass::Unique, 0);
     if (succeeds(legendary_find)) items().EnchantThisItem(found, thePlayer(), PrefixClass::Legendary, 0);

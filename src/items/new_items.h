@@ -7,3 +7,4 @@ class ItemData;
 
 Shared<Item> newItem(Ref<ItemData> kind, int stack = 1);
 Shared<Item> newStack(Ref<ItemData> kind);   // as many as are found at once
+Shared<Item> newGear();                      // of some kind that the player may have by now; none when there is none

@@ -1,5 +1,6 @@
 // One thing of a kind, drawn by luck and put into a bag.
 #include "combat/orvik_chance_maker.h"
+#include "core/game_manager.h"
 #include "core/saves/so_far.h"
 #include "engine/core/lists.h"
 #include "engine/numbers/random.h"
@@ -53,6 +54,14 @@ Shared<Item> giveStandard(Ref<Unit> target, Shared<Item> item) {
 }
 
 }  // namespace
+
+// Somebody has to draw it. He keeps neither his copy nor rounds for it.
+Shared<Item> newGear() {
+    const Ref<Unit> nobody = GameManager::instance->Fake_Enemy;
+    const Shared<Item> gear = ItemDataManager::instance->Give_Random_Gear(nobody);
+    nobody->Inventory.clear();
+    return gear;
+}
 
 Shared<Item> ItemDataManager::Give_Random_Weapon(Ref<Unit> Target) {
     Choice kinds = findable(ALL_REALLY_ITEMS_WEAPONS);

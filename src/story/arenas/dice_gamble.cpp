@@ -101,7 +101,7 @@ void DiceGambleScript::ConcludeTheLastGame(bool won) {
 
 void DiceGambleScript::Give_Final_Reward() {
     ItemDataManager& items = *ItemDataManager::instance;
-    const Shared<Item> prize = newItem(items.Give_Random_Gear(GameManager::instance->Fake_Enemy)->MyItemData);
+    const Shared<Item> prize = newItem(newGear()->MyItemData);
     items.EnchantThisItem(prize, thePlayer(), howRare(), 0);
     items.Gainitem_Player(prize, SoundManager::instance->RandomItemGain);
     GameManager::instance->Save(true);

@@ -10,6 +10,7 @@
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
 #include "items/item_enums.h"
+#include "items/new_items.h"
 #include "story/arenas/mini_games.h"
 #include "story/bosses/lamb_boss_fight.h"
 #include "story/helpers/common_steps.h"
@@ -72,7 +73,7 @@ void GameManager::AddSeason1Reward() {
     MyPlayerProfile->SurvivalModUnlocked = true;
     Save_Profile();
     ItemDataManager& items = *ItemDataManager::instance;
-    const Shared<Item> gear = items.Give_Random_Gear(Fake_Enemy);
+    const Shared<Item> gear = newGear();
     if (!gear) return;
     items.EnchantThisItem(gear, PlayerUnit, PrefixClass::Unique, 0);
     items.Gainitem_Player(gear, {});   // he reads of it when it rains

@@ -45,15 +45,14 @@ const std::vector<Goo>& goos() {
 
 Shared<Item> somethingBlack() {
     ItemDataManager& items = *ItemDataManager::instance;
-    const Ref<Unit> nobody = GameManager::instance->Fake_Enemy;   // rolls it; only its kind counts
     if (succeeds(gear_chance)) {
-        const Shared<Item> rolled = items.Give_Random_Gear(nobody);
+        const Shared<Item> rolled = newGear();
         const Shared<Item> gear = newItem(rolled ? rolled->MyItemData : items.Poop);
         if (succeeds(enchanted_chance)) items.EnchantThisItem(gear, thePlayer(), PrefixClass::None, rarity);
         return gear;
     }
     if (succeeds(component_chance))
-        if (const Shared<Item> component = items.Give_Component(nobody)) return newItem(component->MyItemData);
+        if (const Shared<Item> component = items.Give_Component(GameManager::instance->Fake_Enemy)) return newItem(component->MyItemData);   // only its kind counts
     if (succeeds(chaos_chance))
         if (const Ref<ItemData> chaos = Random::pick(items.ChaosComponents)) return newItem(chaos);
     return newItem(items.Poop);

@@ -40,7 +40,7 @@ void announce(const Shared<Item>& gained) {
 }
 
 void giveGear() {
-    const Shared<Item> gear = items().Give_Random_Gear(GameManager::instance->Fake_Enemy);
+    const Shared<Item> gear = newGear();
     if (!gear) return;
     if (gear->MyPrefixClass == PrefixClass::None && succeeds(enchanted_chance)) items().EnchantThisItem(gear, thePlayer(), PrefixClass::None, rarity);
     items().Gainitem_Player(gear, {});
