@@ -593,6 +593,32 @@ TEST_F(BagScreen, AFailedAttemptCostsWaterAndNothingElse) {
     EXPECT_FALSE(game.shows("EnhanceUI"));
 }
 
+TEST_F(BagScreen, WhatChaosMakesOfAWeaponCanBeHeldAgain) {
+    for (int time = 0; time < 30; ++time) {
+        player.Inventory.clear();
+        const Shared<Item> machete = give(player, "Machete");
+        machete->Equiped_Slot = EquipedSlot::Weapon_0;
+        player.EquipGear();
+        give(player, "ChaosWeapon");
+        open();
+        bag.Open_UpgradeUI();
+        bag.Upgrade();
+        bag.Close_UpgradeUI();
+        machete->Un_Identified = false;
+        select(machete);
+        bag.Unequip();
+        bag.Equip();
+        ASSERT_TRUE(game.shows("WeaponSlot_Ask_Popup")) << "level " << machete->ItemLevel;
+        game.ui().Close_Inventory();
+    }
+    const Shared<Item> katana = give(player, "Katana");
+    katana->ItemLevel = 33;
+    open();
+    select(katana);
+    bag.Equip();
+    EXPECT_NE(bag.ItemLevelIsTooHigh->get<Label>()->text.find("28"), std::string::npos);
+}
+
 TEST_F(BagScreen, ComponentsGoIntoWhatTheyFit) {
     const Shared<Item> machete = give(player, "Machete");
     machete->Equiped_Slot = EquipedSlot::Weapon_0;

@@ -123,11 +123,18 @@ void refreshQuickItem(Inventory& bag) {
 
 }  // namespace
 
+int levelToWear(const Item& item) {
+    const int bornAt = item.ItemLevel - item.EnhancedCount;   // nobody works himself out of his own weapon
+    return bornAt > level_for_everybody ? bornAt - levels_ahead : 1;
+}
+
 void Inventory::Equip() {
     const Shared<Item> item = Selected();
     if (!item) return;
-    const int bornAt = item->ItemLevel - item->EnhancedCount;   // nobody works himself out of his own weapon
-    if (bornAt > std::max(level_for_everybody, Current_Inventory_Unit->MyUnitData->Level + levels_ahead)) {
+    if (const int needed = levelToWear(*item); Current_Inventory_Unit->MyUnitData->Level < needed) {
+        std::string words = ItemLevelIsTooHigh->get<StringData>()->Give_Me_Translation();
+        replaceAll(words, "[N]", std::to_string(needed));
+        ItemLevelIsTooHigh->get<Label>()->setText(words);
         restart(ItemLevelIsTooHigh);
         return SoundManager::instance->PlayErrorSound();
     }

@@ -6,6 +6,8 @@ class Item;
 class ItemImageDisplayer;
 class Portrait;
 
+int levelToWear(const Item& item);   // that somebody needs
+
 struct InventoryEquipping {
     // weapons: which hand
     Ref<Object> WeaponSlot_Ask_Popup;
