@@ -184,6 +184,18 @@ TEST_F(Mixing, TakesBackHalfOfWhatGoesOnBeingTooLoud) {
     EXPECT_NEAR(loudest(hear()), 0.32f, 0.02f);
 }
 
+TEST_F(Mixing, SomeAreHeardEvenInSilence) {
+    mixer.gain = 0;
+    play(0.5f)->loops = true;
+    hear();
+    EXPECT_EQ(loudest(hear()), 0);
+    play(0.5f)->evenInSilence = true;
+    EXPECT_NEAR(loudest(hear()), 0.5f, 0.01f);
+    mixer.unmutedGain = 0;   // but not when the player wants none
+    hear();
+    EXPECT_EQ(loudest(hear()), 0);
+}
+
 TEST_F(Mixing, EndsWithoutAClick) {
     const auto voice = play(0.8f);
     hear();

@@ -67,6 +67,8 @@ void lookForADevice() {
     device = other;
 }
 
+float gainOf(float decibels) { return decibels <= silence_decibels ? 0 : std::pow(10.f, decibels / 20); }
+
 double whim() {
     static std::minstd_rand chance;    // not the game's dice: they fall the same with and without a loudspeaker
     return std::uniform_real_distribution(-greatest_whim, greatest_whim)(chance);
@@ -128,6 +130,7 @@ void Loudspeaker::start(SoundSource& source) {
     const auto voice = std::make_shared<Voice>();
     if (!waves::give(*voice, *source.playing_.asset(), static_cast<bool>(recording))) return waiting.push_back(&source);
     voice->loops = source.looped_;
+    voice->evenInSilence = source.evenInSilence;
     if (!source.looped_ && source.playing_.seconds() < shortest_tune) voice->speed += whim();
     voice->volume = source.loudness();
     voice->isPaused = source.paused_;
@@ -153,7 +156,8 @@ void Loudspeaker::pause(SoundSource& source, bool on) {
 void Loudspeaker::follow() {
     if (!isOpen) return;
     if (const Ref<SoundMixer> master = SoundMixer::current) {
-        mixer.gain = master->level <= silence_decibels ? 0 : std::pow(10.f, master->level / 20);
+        mixer.gain = gainOf(master->level);
+        mixer.unmutedGain = gainOf(master->unmutedLevel);
         mixer.isMuffled = master->muffled;
     }
     std::erase_if(waiting, [](const SoundSource* source) { return !source->looped_ && source->playedSeconds() >= source->playing_.seconds(); });

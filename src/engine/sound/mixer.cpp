@@ -35,10 +35,11 @@ void Mixer::forgetEnded() {
 void Mixer::mix(std::span<float> stereo) {
     const std::lock_guard lock(voicesInUse_);
     for (std::size_t at = 0; at + 2 * block <= stereo.size(); at += 2 * block) {
-        Block sum = {};
+        Block sum = {}, unmuted = {};
         for (const auto& voice : voices_)
-            if (!voice->hasEnded) play(*voice, sum);
+            if (!voice->hasEnded) play(*voice, voice->evenInSilence ? unmuted : sum);
         shape(sum);
+        addUnmuted(unmuted, sum);
         calm(sum);
         limit(sum, stereo.data() + at);
     }
@@ -90,6 +91,11 @@ void Mixer::shape(Block& sum) {
         low += (sample - low) * muffled_share;
         sum[i] = muffles ? low : sample;
     }
+}
+
+void Mixer::addUnmuted(const Block& unmuted, Block& sum) {
+    const float from = std::exchange(reachedUnmutedGain_, towards(unmutedGain, reachedUnmutedGain_, slow_glide));
+    for (int i = 0; i < 2 * block; ++i) sum[i] += unmuted[i] * (from + (reachedUnmutedGain_ - from) * static_cast<float>(i) / (2 * block));
 }
 
 // Forty people who shoot are no louder than one at any moment that the limiter sees, but on and on. Half of what is too much for a

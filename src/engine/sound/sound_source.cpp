@@ -12,7 +12,7 @@ namespace engine {
 
 SoundSource::SoundSource(const SoundSource& original)
     : Component(original), clip(original.clip), loop(original.loop), playsOnActivation(original.playsOnActivation),
-      startVolume(original.startVolume), earshot(original.earshot), volume_(original.volume_) {}
+      startVolume(original.startVolume), evenInSilence(original.evenInSilence), earshot(original.earshot), volume_(original.volume_) {}
 
 SoundSource::~SoundSource() { Loudspeaker::stop(*this); }
 

@@ -12,6 +12,7 @@ public:
     bool loop = false;
     bool playsOnActivation = false;
     float startVolume = 1;         // what data sets; code uses setVolume
+    bool evenInSilence = false;    // also while the game is muted: what a page sounds like that has muted it
     float earshot = 0;             // units from the camera over which it fades to nothing, silent while the game is paused; 0: neither
 
     void play();                   // the clip, from its start
@@ -47,6 +48,7 @@ private:
 class SoundMixer : public Component {
 public:
     float level = 0;               // decibels, read back as written; -80 and less is silence
+    float unmutedLevel = 0;        // of sources that are heard even in silence
     bool muffled = false;          // as through a wall
 
     void setLevel(float decibels) { level = decibels; }

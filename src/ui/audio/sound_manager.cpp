@@ -32,6 +32,7 @@ void SoundManager::onStart() {
     instance = this;
     if (SoundUnits.empty() && Voices) SoundUnits = Voices->allBelow<SoundSource>();
     if (SoundUnits_UnMixed.empty() && Voices_UnMixed) SoundUnits_UnMixed = Voices_UnMixed->allBelow<SoundSource>();
+    for (Ref<SoundSource> source : SoundUnits_UnMixed) source->evenInSilence = true;   // a chest is opened after the game has been muted
     // What the data leaves out is silent, not an error.
     for (Ref<SoundSource>* source : {&SceneBGM_Player, &CombatBGM_Player, &LevelUpBGM_Player, &Ambient01})
         if (!*source) *source = &object().add<SoundSource>();
@@ -109,7 +110,8 @@ void SoundManager::UpdateSound() {
     if (CustomWeatherSys::instance) CustomWeatherSys::instance->SetVolume(surroundings);
     if (WeatherSystem::instance) WeatherSystem::instance->ChangeWeatherVolume(surroundings);
     if (SceneLoader::instance) SceneLoader::instance->SetEnvSoundVolume(surroundings);
-    if (!Muted) MasterMixer->setLevel(MasterLevel(-9999));
+    MasterMixer->unmutedLevel = MasterLevel(-9999);
+    if (!Muted) MasterMixer->setLevel(MasterMixer->unmutedLevel);
 }
 
 // The master volume acts twice on single sounds: on their source, and here.

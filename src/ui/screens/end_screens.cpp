@@ -8,6 +8,7 @@
 #include "core/translator.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
+#include "engine/sound/sound_source.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
 #include "story/services/waiting.h"
@@ -91,6 +92,7 @@ void UIManager::Open_Victory_Screen() {
     SoundManager::instance->Mute(true);
     HideAllUI();
     MyMSS->object().setOn(true);
+    if (const Ref<SoundSource> song = MyMSS->get<SoundSource>()) song->setVolume(SoundManager::instance->LevelUpBGM_Player->volume());   // as loud as he wants music
     MyMSS->InitializeMSS();
     showPlayerAbove(ground_for_the_chests);
     GameManager::instance->SetResolution(ResolutionType::High, true);
