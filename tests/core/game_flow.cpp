@@ -275,7 +275,9 @@ TEST_F(GameFlow, WhatWasAboutToComeEndsWithItsGame) {
     UIManager::instance->UnlockMap();
     UIManager::instance->LevelUpTutorialCheck();
     game().PBR_GiveReward();
+    UIManager::instance->OnYesRelease();
     game().Retry();
+    EXPECT_FALSE(UIManager::instance->ResqueLoopIsRunning) << "whoever follows him in that game isn't home yet";
     arrive();
     world.run(10);
     EXPECT_TRUE(game().PlayerUnit->Buffs.empty()) << "that boss still lives";

@@ -92,7 +92,7 @@ void UIManager::ReturnPopUpOnNo() {
 }
 
 void UIManager::OnYesRelease() {
-    if (!ResqueLoopIsRunning) ResqueLoop();
+    if (!ResqueLoopIsRunning) letWait(ResqueLoop());   // with another game come others, who are still on their way
     ReturnPopup->setOn(false);
     for (Ref<Unit> person : thePlayer()->PrisonersToRelease) {
         if (!person) continue;
