@@ -15,6 +15,7 @@
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -56,7 +57,7 @@ void tellWhoMakesRoom(const Ref<Unit>& last) {
 
 void release(Unit& companion) {
     companion.Can_Control = companion.CompanionActivated_ = false;
-    companion.Master_To_Defend = nullptr;
+    companion.Master_To_Defend = companion.Current_Target = nullptr;
     const Ref<UIManager> screen = UIManager::instance;
     if (screen && screen->CompanionPoint) companion.object().setPosition(screen->CompanionPoint->position());
     if (companion.object().isOn()) companion.MyRadar->ResetRadar();
@@ -114,14 +115,14 @@ void GameManager::SummonCompanion_Lord(Vec2 Pot, const std::string& ID) {
 void GameManager::UnSummonCompanion_Lord(const std::string& ID) {
     if (const Ref<Unit> named = findCompanion(*this, ID))
         PoolerManager::instance->Summon_FX(PoolerManager::instance->LordUnSummonFX, named->MidPoint->position().xy());
-    release(*PlayerUnit->ExtraCompanionSummonFromLord);
-    PlayerUnit->ExtraCompanionSummonFromLord = nullptr;
+    const Ref<Unit> guest = std::exchange(PlayerUnit->ExtraCompanionSummonFromLord, nullptr);
+    release(*guest);
+    guest->object().setOn(false);   // else he comes back, for whoever he was fighting, and stands there like a statue
 }
 
 void GameManager::ReCall_ALL_Companions() {
     for (Ref<Unit> companion : Companions) {
         release(*companion);
-        companion->Current_Target = nullptr;
         companion->object().setOn(false);
     }
 }

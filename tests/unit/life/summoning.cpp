@@ -58,6 +58,19 @@ TEST(Companions, TakeTurns) {
     EXPECT_FALSE(tanya->object().isOn() || mando->object().isOn()) << "called and sent away at once";
 }
 
+// Whom he was fighting would call him back out of the depths below the scene.
+TEST(Companions, WhomALordCallsGoForGood) {
+    TestGame game("player; tanya use Tanya at 9; raider at 0.5");
+    const Ref<Unit> tanya = game.unit("tanya");
+    game.manager().Companions = {tanya};
+    game.manager().SummonCompanion_Lord({0.2f, 0}, "tanya");
+    game.run(11);
+    EXPECT_TRUE(tanya->object().isOn());
+    tanya->Current_Target = game.unit("raider");
+    game.run(2);
+    EXPECT_FALSE(tanya->object().isOn() || tanya->Current_Target);
+}
+
 TEST(Removal, TheDeadAreForgotten) {
     TestGame game("player; raider at 0.5");
     Ref<Unit> raider = game.unit("raider");
