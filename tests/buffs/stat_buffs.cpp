@@ -1,6 +1,7 @@
 #include "buffs/stat_buff.h"
 #include "core/scenes/scene_loader.h"
 #include "items/item.h"
+#include "items/item_enums.h"
 #include "tests/buffs/buff_game.h"
 
 namespace {
@@ -52,7 +53,7 @@ TEST_F(StatBuffs, OfDishesGrowWithTheCook) {
 
 // However it ends: by time, cleansed away, or with the one who controls.
 TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
-    const Ref<Buff> control = buff("Duration = 5, isControl = true", "Buff_Controlled");
+    const Ref<Buff> control = BuffManager::instance->Control_1 = buff("Duration = 5, isControl = true", "Buff_Controlled");
     raider->Master_To_Defend = shaman;
     for (int end = 0; end < 2; ++end) {
         raider->AddBuff(control, player);
@@ -64,6 +65,13 @@ TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
         EXPECT_EQ(raider->Master_To_Defend, shaman);
         EXPECT_TRUE(player->ControlledUnitz.empty());
     }
+    game.enter("puppeteer at 0.9 team 3");
+    raider->AddBuff(control, game.unit("puppeteer"));
+    EXPECT_EQ(raider->MyUnitData->Team, 3);
+    game.unit("puppeteer")->MyUnitData->Current_HP = 0;
+    game.unit("puppeteer")->DeathCheck(player, {}, DamageSort::Melee, Melee_Special_Type::None);
+    EXPECT_EQ(raider->MyUnitData->Team, 2);
+    EXPECT_EQ(raider->Master_To_Defend, shaman);
 }
 
 // A hired hand who went mad for a moment still knows whom he follows.
