@@ -27,22 +27,30 @@ fs::path find(const Typeface& typeface) {
     throw std::runtime_error(std::string("The typeface ") + typeface.file + " is missing: install the package " + typeface.package);
 }
 
-TTF_Font* open(std::size_t typeface, int pixels, int outline) {
-    static std::map<std::tuple<std::size_t, int, int>, TTF_Font*> opened;
-    TTF_Font*& font = opened[{typeface, pixels, outline}];
+// The one font of a typeface, of whatever size it was used in last.
+TTF_Font* open(std::size_t typeface) {
+    static std::array<TTF_Font*, std::size(typefaces)> opened{};
+    TTF_Font*& font = opened[typeface];
     if (font) return font;
     if (!TTF_WasInit()) TTF_Init();
     static const std::array<fs::path, std::size(typefaces)> files{find(typefaces[0]), find(typefaces[1])};
-    font = TTF_OpenFont(files[typeface].c_str(), pixels);
+    font = TTF_OpenFont(files[typeface].c_str(), measured_pixels);
     if (!font) throw std::runtime_error(files[typeface].string() + " can't be read as a typeface: " + TTF_GetError());
     TTF_SetFontHinting(font, TTF_HINTING_LIGHT);
+    return font;
+}
+
+// A number that grows as it rises needs each of its letters in thirty sizes: a font for each of them took 17 MB.
+TTF_Font* sized(std::size_t typeface, int pixels, int outline) {
+    TTF_Font* font = open(typeface);
+    TTF_SetFontSize(font, pixels);
     TTF_SetFontOutline(font, outline);
     return font;
 }
 
 std::size_t typefaceWith(char32_t letter) {
     for (std::size_t i = 0; i < std::size(typefaces); ++i)
-        if (TTF_GlyphIsProvided32(open(i, measured_pixels, 0), letter)) return i;
+        if (TTF_GlyphIsProvided32(open(i), letter)) return i;
     return 0;
 }
 
@@ -68,7 +76,7 @@ float advanceOf(char32_t letter) {
     const auto [at, isNew] = advances.try_emplace(letter);
     if (isNew) {
         int advance = 0;
-        TTF_GlyphMetrics32(open(typefaceWith(letter), measured_pixels, 0), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+        TTF_GlyphMetrics32(sized(typefaceWith(letter), measured_pixels, 0), letter, nullptr, nullptr, nullptr, nullptr, &advance);
         at->second = static_cast<float>(advance) / measured_pixels;
     }
     return at->second;
@@ -79,11 +87,13 @@ const Glyph& glyphOf(char32_t letter, int pixels, int outline) {
     const auto [at, isNew] = glyphs.try_emplace({letter, pixels, outline});
     if (isNew) {
         const std::size_t typeface = typefaceWith(letter);
-        TTF_Font* plain = open(typeface, pixels, 0);
+        TTF_Font* font = sized(typeface, pixels, 0);
         int leftmost = 0;
-        TTF_GlyphMetrics32(plain, letter, &leftmost, nullptr, nullptr, nullptr, nullptr);
-        if (SDL_Surface* surface = TTF_RenderGlyph32_Blended(open(typeface, pixels, outline), letter, {255, 255, 255, 255}))
-            at->second = trimmed(Image(surface), std::min(0, leftmost) - outline, -TTF_FontAscent(plain) - outline);
+        TTF_GlyphMetrics32(font, letter, &leftmost, nullptr, nullptr, nullptr, nullptr);
+        const int ascent = TTF_FontAscent(font);
+        TTF_SetFontOutline(font, outline);
+        if (SDL_Surface* surface = TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255}))
+            at->second = trimmed(Image(surface), std::min(0, leftmost) - outline, -ascent - outline);
     }
     return at->second;
 }
@@ -93,7 +103,7 @@ std::string legible(std::string_view utf8) {
     constexpr Script from_right_to_left[] = {{0x590, 0x8FF}, {0xFB1D, 0xFDFF}, {0xFE70, 0xFEFF}, {0x10800, 0x10FFF}, {0x1E800, 0x1EFFF}};
     const auto isLegible = [&](char32_t letter) {
         const bool wouldRunBackwards = std::ranges::any_of(from_right_to_left, [letter](Script one) { return letter >= one.from && letter <= one.to; });
-        return !wouldRunBackwards && TTF_GlyphIsProvided32(open(typefaceWith(letter), measured_pixels, 0), letter);
+        return !wouldRunBackwards && TTF_GlyphIsProvided32(open(typefaceWith(letter)), letter);
     };
     std::string kept;
     for (std::size_t at = 0, end = 0; at < utf8.size(); at = end) {
