@@ -19,8 +19,8 @@ constexpr int frames_between_looks = 10;    // ahead
 constexpr int full_resolution = 720;        // rows; so many or more mean the window's own, or outlines blur on large screens
 
 // Images may take so many bytes for each pixel of the window. Beyond that go those that nobody has seen for so many frames.
-constexpr std::size_t room_on_the_way = 24, room_in_a_place = 72;
-constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 240;
+constexpr std::size_t room_on_the_way = 12, room_in_a_place = 40;
+constexpr unsigned long unused_on_the_way = 20, unused_in_a_place = 120;
 
 bool sceneIsHidden = false;
 std::function<void(Painter&)> paintExpected;

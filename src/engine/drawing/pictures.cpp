@@ -358,12 +358,13 @@ bool forgetOldImages(std::size_t most, unsigned long unusedFor) {
             if (const auto unseen = drawingRound - at->second.usedIn, bytes = at->second.image.bytes(); unseen >= unusedFor && unseen * bytes >= worth_forgetting)
                 all.push_back({bytes, &asset, at});
     std::ranges::sort(all, std::greater(), &Old::bytes);
+    const std::size_t before = bytesPrepared;
     for (const Old& one : all) {
-        if (bytesPrepared < most) break;
+        if (bytesPrepared < (one.asset->images.size() > 1 ? most : 2 * most)) continue;
         bytesPrepared -= one.bytes;
         one.asset->images.erase(one.image);
     }
-    return !all.empty();
+    return bytesPrepared < before;
 }
 
 }  // namespace engine

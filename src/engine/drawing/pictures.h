@@ -42,6 +42,7 @@ private:
 };
 
 // Once a frame: where images take more than so many bytes, those go that no drawing has used for so many frames. True when some did.
+// What is there in a single size goes only where they take twice as much: until it came back, nothing could stand in for it.
 bool forgetOldImages(std::size_t most, unsigned long unusedFor);
 
 }  // namespace engine
