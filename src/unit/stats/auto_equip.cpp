@@ -4,6 +4,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -85,7 +86,7 @@ void Unit::AI_AutoEquipOutfit() {
 
 void Unit::AI_AutoEquipThrowingWeapon_V2() {
     if (isDummy) return;
-    if (!ThrowingWeapon) mark(bestOf(unworn(*this, isThrown)), EquipedSlot::ThrowingWeapon);
+    if (!ThrowingWeapon) mark(bestOf(unworn(*this, [this](const Item& item) { return canThrow(*this, item); })), EquipedSlot::ThrowingWeapon);
     EquipGear();
 }
 

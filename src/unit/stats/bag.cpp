@@ -31,6 +31,11 @@ int times(int stack, float factor) { return static_cast<int>(std::floor(static_c
 
 }  // namespace
 
+bool canThrow(const Unit& unit, const Item& item) {
+    const Ref<ItemData> data = item.MyItemData;
+    return data && data->isThrowingWeapon && !(unit.isCompanion && data->isSignalFlare);
+}
+
 // Same figures, except that rounds never differ and throwing weapons share the best.
 Shared<Item> matchingStack(const Unit& unit, const Item& item) {
     if (!item.MyPrefixs.empty()) return nullptr;
@@ -102,7 +107,7 @@ void storeCopy(Unit& unit, const Item& item) {
 void holdThrowingWeapon(Unit& unit) {
     if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon || isMerchant(unit)) return;
     for (const Shared<Item>& item : unit.Inventory) {
-        if (!item->MyItemData || !item->MyItemData->isThrowingWeapon) continue;
+        if (!canThrow(unit, *item)) continue;
         const bool passedOver = !unit.isPlayer && item->isFromPlayer && succeeds(others_pass_over_players_throws);
         if (passedOver) continue;
         item->Equiped_Slot = EquipedSlot::ThrowingWeapon;

@@ -16,6 +16,7 @@
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
+#include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 #include "unit/stats/worn_gear.h"
 #include "unit/stats/worn_gear_private.h"
@@ -312,8 +313,7 @@ void Unit::FindAmmo() {
 void Unit::AutoEquip_ThrowWeapon() {
     // What a merchant wears isn't for sale.
     if (ThrowingWeapon || Can_Not_Use_Gear || BlockAutoEquipThrowWeapon || MyGRT == GearRequestType::Merchant) return;
-    const auto canBeThrown = [](const Shared<Item>& item) { return item->MyItemData && item->MyItemData->isThrowingWeapon; };
-    const auto first = std::ranges::find_if(Inventory, canBeThrown);
+    const auto first = std::ranges::find_if(Inventory, [this](const Shared<Item>& item) { return canThrow(*this, *item); });
     if (first == Inventory.end()) return;
     ThrowingWeapon = *first;
     ThrowingWeapon->Equiped_Slot = EquipedSlot::ThrowingWeapon;

@@ -1,5 +1,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 
@@ -80,6 +82,32 @@ TEST(AI, WhoeverAdvancesWhileShootingStopsBeforeHisEnemy) {
     }
     EXPECT_GT(closest, 0.12f);
     EXPECT_LT(closest, 0.3f) << "he advances";
+}
+
+// Nobody comes to a companion's flare. She called once a second all the same, and struck nobody.
+TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
+    for (const bool holdsThem : {false, true}) {
+        TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.6");
+        const Ref<Unit> gana = game.unit("gana"), raider = game.unit("raider");
+        gana->isCompanion = gana->Can_Control = gana->CompanionActivated_ = true;
+        gana->Master_To_Defend = game.player();
+        gana->Inventory.clear();
+        for (const char* thing : {"Machete", "FlareMilitia"}) gana->AddItem(newItem(ItemDataManager::instance->QueryItem(thing), 1));
+        gana->Inventory.front()->Equiped_Slot = EquipedSlot::Weapon_0;
+        gana->EquipGear();
+        EXPECT_FALSE(gana->ThrowingWeapon);
+        if (holdsThem) gana->Inventory.back()->Equiped_Slot = EquipedSlot::ThrowingWeapon;   // the player wants it so
+        gana->EquipGear();
+
+        raider->MyUnitData->Origin_Max_HP = 1000;
+        raider->UpdateStat();
+        raider->RestoreFullHP();
+        gana->MyRadar->Detected(raider);
+        gana->Goto_Combat_State();
+        game.run(10);
+        EXPECT_LT(raider->MyUnitData->Current_HP, raider->Current_Max_HP) << holdsThem;
+        EXPECT_EQ(gana->Inventory.back()->Stack, 1);
+    }
 }
 
 TEST(AI, StandsStillWhileThePlayerTalks) {
