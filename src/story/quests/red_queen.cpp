@@ -1,5 +1,6 @@
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "story/quests/red_queen.h"
@@ -17,8 +18,15 @@ void OFScript::Install() {
     if (!isQuestUnderWay("Tarsus1")) {
         for (const Ref<Object>& thing : TurnOffs) thing->setOn(false);
     } else if (!RedQueen->MyUnitData->Alive) {
-        Resque_Trigger->setOn(true);
+        LookForMina();
     }
+}
+
+// The log's arrow hung over the Queen; now it shows whom she has left behind.
+void OFScript::LookForMina() {
+    Resque_Trigger->setOn(true);
+    object().setPosition(Resque_Trigger->position());
+    SceneLoader::instance->Try_Track_CurrentQuest_InThisScene();
 }
 
 void OFScript::FirstAttack() {

@@ -12,6 +12,7 @@ class OFScript : public Behaviour {
 public:
     // red_queen.cpp
     void Install();
+    void LookForMina();
     void FirstAttack();
     void StartRedQueenCombat();
     void RedQueen_UnlockPower();
