@@ -8,6 +8,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/map/world_map.h"
+#include "world/quests/choices.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 #include "world/triggers/cages.h"
@@ -66,6 +67,23 @@ TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
     EXPECT_FALSE(game().AttackVIP_Running);
     EXPECT_TRUE(game().PlayerIsTalking) << "he says goodbye";
     EXPECT_GT(std::abs(thePlayer()->position().x - game().CurrentVIP->position().x), 0.2f) << "one sees both of them";
+}
+
+TEST_F(Errands, TheGuestWaitsWhileTheKingsHourglassRuns) {
+    take("Rad4");
+    Conversation& offer = *game().VIP_Conv;
+    const EventList agree = offer.object().findBelow("Answers")->get<OptionV2>()->Choices.front()->Event;
+    game().SetTimerCommand("VOK_TimeUp");
+    game().StartTimer(300);
+    agree.invoke();
+    EXPECT_FALSE(game().AttackVIP_Running);
+    EXPECT_EQ(game().Current_TimerCommand, "VOK_TimeUp");
+    EXPECT_TRUE(game().PlayerIsTalking) << "he says why";
+    UIManager::instance->EndConversation();
+    game().StopTimer();
+    agree.invoke();
+    EXPECT_TRUE(game().AttackVIP_Running);
+    EXPECT_EQ(game().Current_TimerCommand, "VIP_Secured");
 }
 
 TEST_F(Errands, MushroomsShowToWhoeverIsSentForThem) {

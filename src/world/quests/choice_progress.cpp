@@ -9,6 +9,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
+#include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
@@ -21,6 +22,8 @@
 #include <algorithm>
 
 namespace {
+
+constexpr float until_the_guest_is_fetched = 90;   // seconds
 
 UnitData& dog() { return *GameManager::instance->Doggy->MyUnitData; }
 
@@ -51,6 +54,17 @@ void ChoiceEventManager::Unlock_Map_System() { UIManager::instance->UnlockMap();
 void ChoiceEventManager::SetProgression(int A) { soFar().Player_Progression_Stage = A; }
 void ChoiceEventManager::StartTimer(float f) { GameManager::instance->StartTimer(f); }
 void ChoiceEventManager::SetTimerCommand(std::string c) { GameManager::instance->Current_TimerCommand = c; }
+
+// There is one clock on the screen: his would stop the one by which the King waits for the player.
+void ChoiceEventManager::DefendTheGuest(Ref<Conversation> NotNow) {
+    GameManager& game = *GameManager::instance;
+    if (game.CurrentTimer > 0) return NotNow->StartThisConv();
+    EndConversation();
+    game.SetTimerCommand("VIP_Secured");
+    game.StartTimer(until_the_guest_is_fetched);
+    game.AttackVIP();
+}
+
 void ChoiceEventManager::StartTutorial() { SceneLoader::instance->StartTutorial(); }
 
 // --- companions and the guide

@@ -69,6 +69,7 @@ public:
     void SetProgression(int A);
     void StartTimer(float f);
     void SetTimerCommand(std::string c);
+    void DefendTheGuest(Ref<Conversation> NotNow);   // said while another countdown runs
     void StartTutorial();
     void UnlockCompanion(std::string ID);
     void UnSummonCompanion();
