@@ -19,7 +19,7 @@ void SetUp::ForgetTheLastLife() {
     // what it is doing
     clear(u.Shifting, u.Just_Tumbled, u.Dropin, u.KeepGoingFlag_Right, u.KeepGoingFlag_Left, u.InCombat, u.Attack_Is_In_Cooldown, u.Reloading,
           u.LaserWeaponCharged, u.flashing, u.EyeBlink_IsInCooldown, u.OnRunNoise_IsInCooldown, u.IdleChatStackBlocked, u.OnDeathChatBlocked,
-          u.DeathByHell);
+          u.DeathByHell, u.NoRecovry);
 
     // loops that are about to start again
     clear(u.GroundedCheckLoop_Running, u.TumbleCooldownLoop_Running, u.AbilityCooldwonLoop_Running, u.RecoveryLoopIsRunning, u.LaserLoopIsRunning,
