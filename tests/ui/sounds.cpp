@@ -176,6 +176,16 @@ TEST_F(Sounds, TheMusicOfAFightThatNeverCameEndsToo) {
 }
 
 // A fight that is over before its music began must not play it, and of two fades on one source the newer one wins.
+TEST_F(Sounds, AFightThatOneHasLeftFadesAlsoInTheNextPlace) {
+    sounds().PlayThisCombatBGM(Sound(&drums), 1, false);
+    sounds().StopCombatBGM();
+    game.run(1);
+    const float left = source("Fight").volume();
+    EXPECT_LT(left, 0.6f);
+    sounds().UpdateSound();   // every place begins with it
+    EXPECT_EQ(source("Fight").volume(), left);
+}
+
 TEST_F(Sounds, AShortFightLeavesTheMusicAsItWas) {
     playSceneMusic();
     sounds().PlayCombatBGM();
