@@ -13,6 +13,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <thread>
+#include <unistd.h>
 
 namespace {
 
@@ -102,7 +103,7 @@ TEST_F(Loudspeakers, PlayTracksOnceTheyAreUnpacked) {
 // The first device breaks down at once, since nothing can be written to it. Or there is none when the game begins. What plays then
 // is heard from the next one.
 TEST(LostLoudspeakers, AreReplaced) {
-    const std::string heard = testing::TempDir() + "heard.raw";
+    const std::string heard = testing::TempDir() + "heard-" + std::to_string(getpid()) + ".raw";   // nobody else who tests writes there
     setenv("SDL_AUDIODRIVER", "disk", 1);
     for (const std::string& first : {std::string("/dev/full"), testing::TempDir() + "no/such/folder"}) {
         SCOPED_TRACE(first);
