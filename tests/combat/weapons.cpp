@@ -60,8 +60,8 @@ TEST(Weapons, AllHurtWhoeverStandsBeforeThem) {
 
 TEST(Weapons, StrikeHardWithTheRightReach) {
     const struct { const char *weapon, *at; } cases[] = {
-        {"Fists", "0.14"}, {"LeafSpringSword", "0.14"}, {"KitchenKnife", "0.14"}, {"Sledgehammer", "0.25"}, {"WoodenBow", "0.7"}, {"WoodenCrossbow", "0.7"},
-        {"TwinMagnums", "0.25"}, {"TwinMagnums", "-0.25"},
+        {"Fists", "0.14"}, {"LeafSpringSword", "0.14"}, {"KitchenKnife", "0.14"}, {"Sledgehammer", "0.25"}, {"WoodenBow", "0.45"},
+        {"WoodenBow", "0.7"}, {"WoodenCrossbow", "0.7"}, {"TwinMagnums", "0.25"}, {"TwinMagnums", "-0.25"},
     };
     for (const auto& one : cases) {
         Man man(one.at);
