@@ -92,6 +92,11 @@ void PZZBunkerScript::BecomeFollower_Of_PAZUZU() { soFar().Player_Is_Follower_Of
 void PZZBunkerScript::BecomeVanquisher_Of_PAZUZU() { soFar().Player_Is_Vanquisher_Of_PAZUZU = true; }
 void PZZBunkerScript::BecomeDodger_Of_PAZUZU() { soFar().Player_Is_Dodger_Of_PAZUZU = true; }
 
+// He was promised somebody, and has waited.
+void PZZBunkerScript::CountVisitors() {
+    if (thePlayer()->Current_Companion) KeptHisWord->StartThisConv();
+}
+
 void PZZBunkerScript::CompletePZZQuest() { QuestManager::instance->CompleteThisQuest("Rose2_2"); }
 
 void PZZBunkerScript::Hide_Pzz_Rewardz() {

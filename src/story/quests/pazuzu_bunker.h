@@ -47,6 +47,7 @@ public:
     void BecomeFollower_Of_PAZUZU();
     void BecomeVanquisher_Of_PAZUZU();
     void BecomeDodger_Of_PAZUZU();
+    void CountVisitors();
     void CompletePZZQuest();
     void Hide_Pzz_Rewardz();
     void Reveal_Pzz_Rewards();
@@ -77,6 +78,6 @@ public:
     Ref<Object> ReinforcementTrans1, ReinforcementTrans2, ReinforcementTrans3;
     Ref<FX> OnSummonFX;
     Routine PZZ_ReinLoop;
-    Ref<Conversation> NoCompanion, SacrificeConv;
+    Ref<Conversation> NoCompanion, SacrificeConv, KeptHisWord;
     std::vector<Ref<Object>> Pzz_Rewardz;            // boxes, shown one by one
 };
