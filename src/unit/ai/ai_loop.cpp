@@ -11,6 +11,7 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
+#include "unit/ai/throwing_private.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
@@ -110,7 +111,7 @@ void chooseDistance(Unit& unit) {
         {unit.CanLaser, unit.Can_Strong, laser_distance},
         {unit.AI_LongRangeStrongAttack, strikesHard, long_distance},
         {unit.AI_InfiniteLongRangeStrongAttack, strikesHard, any_distance},
-        {throws, !unit.AI_Throw_Is_In_Cooldown, long_distance},
+        {throws, !unit.AI_Throw_Is_In_Cooldown && !wouldFlyOver(unit), long_distance},
     };
     for (const auto& habit : habits)
         if (habit.concerns) reach = habit.ready ? habit.distance : usual;

@@ -1,5 +1,7 @@
 // What a unit has been told to do, and how it does it: the loop chooses, this moves and strikes.
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
+#include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -9,6 +11,7 @@
 #include "story/services/waiting.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
+#include "unit/ai/throwing_private.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -21,6 +24,7 @@ constexpr float escape_distance = 0.45f, long_escape_distance = 1;
 constexpr float goes_on_retreating = 25;         // percent
 constexpr float roll_at_distance = 0.33f;        // for those who like to roll when somebody is close
 constexpr float strong_attack_distance = 0.2f, melee_distance = 0.1f;
+constexpr float grenades_land_beyond = 0.55f;
 constexpr float advances = 50;                   // percent
 constexpr float advances_to = 0.15f;             // and not into whoever is shot at
 
@@ -97,7 +101,7 @@ void closeIn(Unit& unit) {
 
 bool throwsSomething(Unit& unit) {
     const bool can = !unit.Can_Not_Use_Gear && !unit.Can_Not_Use_ThrowingWeapon && !unit.isDoppel && !unit.AI_Throw_Is_In_Cooldown && unit.ThrowingWeapon &&
-                     unit.ThrowingWeapon->MyItemData;
+                     unit.ThrowingWeapon->MyItemData && !wouldFlyOver(unit);
     if (can) unit.Throw();
     return can;
 }
@@ -181,6 +185,14 @@ bool firesOn(Unit& unit, float& patience) {
 }
 
 }  // namespace
+
+// Only companions mind: theirs are the player's.
+bool wouldFlyOver(const Unit& unit) {
+    const Ref<ItemData> thrown = unit.ThrowingWeapon ? unit.ThrowingWeapon->MyItemData : nullptr;
+    if (!unit.isCompanion || !unit.Current_Target || !thrown || !thrown->Proj) return false;
+    const bool hasFuse = thrown->Proj->FallOB && thrown->Proj->Effect_DelayTime > 0;
+    return hasFuse && distance(unit, *unit.Current_Target) < grenades_land_beyond;
+}
 
 void Unit::AI_Order_Idle() { Current_AI_Order = AI_Order_State::Idle; }
 

@@ -110,6 +110,27 @@ TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
     }
 }
 
+// They are the player's, and land behind whoever stands before her.
+TEST(AI, ACompanionThrowsNoGrenadeOverAnEnemysHead) {
+    for (const auto& [start, thrown] : {std::pair{0.6f, false}, {1.2f, true}}) {
+        TestGame game("player; gana use Gana at 0.3 team 1; raider at " + std::to_string(start));
+        const Ref<Unit> gana = game.unit("gana"), raider = game.unit("raider");
+        gana->isCompanion = gana->Can_Control = gana->CompanionActivated_ = true;
+        gana->Master_To_Defend = game.player();
+        gana->Inventory.clear();
+        gana->EquipGear();
+        gana->AddItem(newItem(ItemDataManager::instance->QueryItem("Grenade"), 9));
+        raider->MyUnitData->Origin_Max_HP = 1000;
+        raider->UpdateStat();
+        raider->RestoreFullHP();
+        gana->MyRadar->Detected(raider);
+        gana->Goto_Combat_State();
+        game.run(8);
+        EXPECT_EQ(gana->Inventory.back()->Stack < 9, thrown) << start;
+        if (!thrown) EXPECT_LT(raider->MyUnitData->Current_HP, raider->Current_Max_HP) << "she strikes instead";
+    }
+}
+
 TEST(AI, StandsStillWhileThePlayerTalks) {
     TestGame game("player; rex use Wolf at 0.02; luna use Wolf at 0.02");
     GameManager::instance->PlayerIsTalking = true;
