@@ -46,7 +46,9 @@ bool isForgotten(const Buff_Use& entry) { return isOnPlayersSide(*entry.FromUnit
 
 bool auraHasLeft(const Unit& unit, const Buff_Use& entry) {
     const Ref<Unit> owner = entry.FromUnit;
-    return !owner || isForgotten(entry) || !owner->MyUnitData->Alive || distance(*owner, unit) > aura_reach;
+    if (!owner || isForgotten(entry) || !owner->MyUnitData->Alive) return true;
+    if (owner == &unit) return friendsAround(unit, aura_reach).empty();   // whoever leads nobody has nobody to listen to, either
+    return distance(*owner, unit) > aura_reach;
 }
 
 }  // namespace

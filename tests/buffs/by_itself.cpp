@@ -67,6 +67,18 @@ TEST(Auras, HealNoMoreOftenAfterTheirOwnerHasRisen) {
     EXPECT_NEAR(healings(), before, 1);
 }
 
+// "While they are near, you gain the same."
+TEST(Auras, HelpTheirOwnerAsLongAsHeHasCompany) {
+    TestGame game("player; friend at 0.2 team 1");
+    game.player()->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("LeaderPerk"), 5})};
+    game.player()->UpdateStat();
+    game.run(12);
+    EXPECT_EQ(game.player()->Buffs.size(), 2u);
+    game.unit("friend")->object().setPosition(Vec2{2, 0});
+    game.run(6);
+    EXPECT_TRUE(game.player()->Buffs.empty());
+}
+
 TEST(Auras, HoldWhomTheyReach) {
     for (const float away : {0.2f, 0.45f, 0.55f}) {
         TestGame game("player; friend at 5 team 1");

@@ -213,7 +213,8 @@ TEST_F(RunningBuffs, InTheStrongestPrisonNothingHostileWearsOff) {
 
 TEST_F(RunningBuffs, OfAnAuraEndWithItsOwner) {
     const Ref<Buff> aura = buff("isAuraBuff = true");
-    for (Ref<Unit> from : {shaman, raider, raider}) raider->AddBuff(aura, from);
+    game.enter("drummer at 0.4");
+    for (Ref<Unit> from : {shaman, game.unit("drummer"), game.unit("drummer")}) raider->AddBuff(aura, from);
     EXPECT_EQ(raider->Buffs.size(), 2u);
     shaman->object().destroy();
     game.run(5.1);
