@@ -192,9 +192,12 @@ TEST_F(Home, ListsWhatCanBeMadeFromZToA) {
 
 TEST_F(Home, NeedsNoMouse) {
     at("Workbench", 1);
+    giveMaterials(100);
     ui.OpenBuildingPanel();
     game.tap(Key::Right);
     EXPECT_EQ(panel.CurrentlySelectedBuilding->MyBuildingData->ID, "WaterPump");
+    game.tap(Key::Enter);
+    EXPECT_EQ(building("WaterPump").MyBuildingData->Level, 1);
     game.tap(Key::Left);
     game.tap(Key::Enter);
     game.tap(Key::Right);   // the first of those that are possible

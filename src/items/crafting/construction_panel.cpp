@@ -224,6 +224,10 @@ void ConstructionPanel::ConstructOrUpgrade() {
     UpdateCBz();
 }
 
+void ConstructionPanel::Press_Deed() {
+    if (CurrentlySelectedBuilding) (isBuilt(*CurrentlySelectedBuilding) ? UseButton : ConstructButton)->click();
+}
+
 void ConstructionPanel::BuildingEffectShowDetail() {
     Building& building = *CurrentlySelectedBuilding;
     const int now = building.MyBuildingData->Level;

@@ -50,6 +50,7 @@ public:
     void UpdateCBz();
     void OnUse();
     void ConstructOrUpgrade();
+    void Press_Deed();                                   // uses what stands, builds what doesn't
     void BuildingEffectShowDetail();
     void Activate_Workbench();
 
