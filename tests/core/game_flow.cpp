@@ -15,6 +15,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
+#include "world/map/region_map.h"
 #include "world/map/world_map.h"
 
 namespace {
@@ -293,6 +294,9 @@ TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
     for (const char* notice : {"Sold", "Bought"}) ui.DebugDisplayThis(notice);   // one waits
     showBanner(ui.LevelUpMessage);
     ui.QuestUpdated = true;
+    MapManager& map = *game().MyMM;
+    map.Activate();   // where he knows no region yet
+    map.object().setOn(false);
     world.run(0.5);
     ASSERT_TRUE(ui.LevelUpMessage->isOn());
     ui.OpenMenu();
@@ -302,6 +306,9 @@ TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
     EXPECT_FALSE(ui.LevelUpMessage->isOn()) << "it begins anew when the play screen comes back";
     EXPECT_TRUE(ui.WaitingList_DD2.empty());
     EXPECT_FALSE(ui.QuestUpdated) << "a light on the button of the log";
+    game().myData->Revealed_Maps.push_back("Desert");
+    map.Activate();
+    EXPECT_TRUE(std::ranges::none_of(map.MyWorldMapNodes, &WorldMapNode::Newly_Revealed)) << "in this game he has known it for long";
 }
 
 TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {

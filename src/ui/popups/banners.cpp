@@ -1,5 +1,6 @@
 #include "ui/popups/banners.h"
 
+#include "core/game_manager.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/showing.h"
@@ -7,6 +8,7 @@
 #include "story/services/waiting.h"
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
+#include "world/map/region_map.h"
 
 #include <algorithm>
 
@@ -54,4 +56,5 @@ void forgetNews() {
     ui.QuestUpdated = false;
     for (Ref<Object> news : ui.Announcements->children()) news->setOn(false);
     ui.CheckSystemMessage();
+    if (const Ref<MapManager> map = GameManager::instance->MyMM) map->ForgetNews();
 }

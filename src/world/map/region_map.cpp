@@ -148,6 +148,11 @@ void MapManager::Activate() {
     UpdatePlayerPositionInWorld();
 }
 
+void MapManager::ForgetNews() {
+    WasOpened = false;
+    for (Ref<WorldMapNode> region : MyWorldMapNodes) region->Newly_Revealed = false;
+}
+
 void MapManager::To_Local() {
     show(*this, false);
     if (object().isActive()) centreOn(*this, PlayerPositionDisplayer);

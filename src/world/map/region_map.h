@@ -68,6 +68,7 @@ public:
     Ref<Map> QueryThisMap(const std::string& ID);
     Ref<WorldMapNode> QueryThisWorldMapNode(const std::string& ID);
     void UpdateMapManager();
+    void ForgetNews();               // the next game knows other regions
 
     std::vector<Ref<WorldMapNode>> MyWorldMapNodes;
     std::vector<Ref<Map>> Maps;
