@@ -2,6 +2,7 @@
 #include "buffs/buff_manager.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "tests/combat/armed_game.h"
 
@@ -178,6 +179,17 @@ TEST(ChargedWeapons, GatherStrengthAndKeepARoundForTheShot) {
     }
     EXPECT_GE(game.gun->Inserted_Ammo, 0);
     EXPECT_EQ(player->LaserWeaponStack, 0);   // it went off by itself
+}
+
+// Nobody shoots at whoever has just spoken to him.
+TEST(ChargedWeapons, LoseTheirChargeWhenATalkBegins) {
+    Shooter game("ChargeGun", {6, 0});
+    game.player()->LaserWeapon_Charge();
+    ASSERT_GT(game.player()->LaserWeaponStack, 0);
+    SceneLoader::instance->StopAllUnits();
+    SceneLoader::instance->UnStopAllUnits();
+    game.player()->LaserWeapon_Release();
+    EXPECT_EQ(game.player()->CurrentState, UnitState::Idle);
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
+#include "combat/launch/charge.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
@@ -14,7 +15,6 @@
 #include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
-#include "engine/widgets/picture.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/death_recap.h"
@@ -125,14 +125,6 @@ void freeMark(Unit& victim) {
     (*mark)->FromUnit->MRT_Overrided = true;
 }
 
-void emptyLaser(Unit& victim) {
-    if (victim.LaserWeaponStack <= 0) return;
-    victim.LaserWeaponStack = 0;
-    if (!victim.isPlayer) return;
-    hide(victim.EnergyWeaponBar);
-    if (victim.EnergyWeaponBar_Fill) victim.EnergyWeaponBar_Fill->setFill(0);
-}
-
 // Whoever or whatever killed it: it lets go of all that it held, had or slowed.
 void letGo(Unit& victim) {
     GameManager& game = *GameManager::instance;
@@ -143,7 +135,7 @@ void letGo(Unit& victim) {
     showAt(middleOf(victim), victim.OnDeathFX);
     if (victim.Master_To_Defend) std::erase(victim.Master_To_Defend->MyMinions, Ref(&victim));
     victim.ReleaseKineObject();
-    emptyLaser(victim);
+    if (victim.LaserWeaponStack > 0) dropCharge(victim);
     for (Ref<Unit> copy : victim.MyDoppelz)
         if (copy) copy->Current_Life_Time = doubles_outlive;
     if (victim.isPlayer) return;   // he may get up again

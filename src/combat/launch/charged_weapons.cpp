@@ -1,6 +1,7 @@
 // Lasers that gather strength while the button is held, and beams that burn on.
 #include "combat/deeds.h"
 #include "combat/hits/effect.h"
+#include "combat/launch/charge.h"
 #include "combat/shots/pooled_things.h"
 #include "core/showing.h"
 #include "engine/drawing/particles.h"
@@ -30,6 +31,13 @@ void showCharge(Unit& unit, float share) {
 }
 
 }  // namespace
+
+void dropCharge(Unit& unit) {
+    unit.LaserWeaponStack = unit.LaserWeaponStack_Percentage = 0;
+    if (!unit.isPlayer) return;   // his doubles name his bar, too
+    hide(unit.EnergyWeaponBar);
+    if (unit.EnergyWeaponBar_Fill) unit.EnergyWeaponBar_Fill->setFill(0);
+}
 
 void Unit::LaserWeapon_Charge() {
     if (!MyUnitData->Alive || ChargefIsInCoolDown) return;

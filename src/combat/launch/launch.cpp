@@ -4,6 +4,7 @@
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
 #include "combat/hits/effect.h"
+#include "combat/launch/charge.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooled_things.h"
@@ -341,10 +342,7 @@ void coolDown(const Shot& shot) {
     if (weapon.CanSnipe && &unit == thePlayer().get() && UIManager::instance) UIManager::instance->SnipeButtonCheck();
     if (weapon.BD_FX && !unit.Doing_Strong_Attack && unit.CurrentState != UnitState::Tumbling)
         PoolerManager::instance->Summon_FX(weapon.BD_FX, unit.Directed_BD_Point ? unit.Directed_BD_Point->position().xy() : middleOf(unit));
-    if (unit.LaserWeaponStack > 0) {
-        unit.LaserWeaponStack = unit.LaserWeaponStack_Percentage = 0;
-        if (unit.EnergyWeaponBar) unit.EnergyWeaponBar->setOn(false);
-    }
+    if (unit.LaserWeaponStack > 0) dropCharge(unit);
 }
 
 // Some bodies are as dangerous to themselves as to others.

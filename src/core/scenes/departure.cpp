@@ -1,5 +1,6 @@
 #include "core/scenes/departure.h"
 
+#include "combat/launch/charge.h"
 #include "core/game_manager.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -8,6 +9,7 @@
 #include "unit/stats/unit_data.h"
 
 void takeControl() {
+    dropCharge(*thePlayer());   // or it goes off on arrival
     thePlayer()->AE_ForceIdle();
     Controller::instance->DisableTouch();
     thePlayer()->Can_Control = false;

@@ -1,4 +1,5 @@
 // Everybody in the scene at once: still for a conversation, free again, found by name.
+#include "combat/launch/charge.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "unit/actor/radar.h"
@@ -8,6 +9,7 @@
 void SceneLoader::StopAllUnits() {
     const Ref<Unit> player = thePlayer();
     player->Can_Control = false;
+    dropCharge(*player);   // or it goes off at the end of the talk
     player->AE_ForceIdle();
     for (Ref<Unit> unit : std::vector(Active_Units)) {
         if (!unit) continue;

@@ -1,5 +1,6 @@
 #include "buffs/running_buffs.h"
 #include "combat/hits/effect.h"
+#include "combat/launch/charge.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
@@ -280,8 +281,8 @@ void Unit::Swap_Weapon() {
     // what the old weapon had built up
     SilencerCrit = PipeWeaponCookingOffTriggered = false;
     ArcherTwinfangAttackStack = 0;
-    CurrentCookingOffScore = LaserWeaponStack = LaserWeaponStack_Percentage = 0;
-    if (isPlayer && EnergyWeaponBar) EnergyWeaponBar->setOn(false);
+    CurrentCookingOffScore = 0;
+    dropCharge(*this);
 
     if (const Ref<Buff> prepared = std::exchange(OnSwapBuffToApply, nullptr)) {
         AddBuff(prepared, this);
