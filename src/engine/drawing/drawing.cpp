@@ -65,7 +65,7 @@ public:
     }
 
     const Image& canvas() const { return canvas_; }
-    void forget() { shown_.clear(), scene_.clear(), canvas_ = {}; }   // the lists point to images
+    void forget() { shown_.clear(), scene_.clear(); }   // they point to images; whatever comes next is painted whole
 
 private:
     static bool fit(Image& canvas, Vec2 pixels) {
