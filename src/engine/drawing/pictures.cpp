@@ -19,7 +19,7 @@ namespace {
 constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
 constexpr float longest_side = 4096;              // of a prepared image
 constexpr float backdrop_from = 600;              // pixels of a drawing's longer side: walls, hills, skies
-constexpr float sharpest_backdrop = 1.26f;        // times as large as it stands in the usual view
+constexpr float sharpest_backdrop = 1.19f;        // times as large as it stands in the usual view
 constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
 constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
 constexpr unsigned long rounds_between_looks = 30;
@@ -287,11 +287,12 @@ void makeAtOnce(const std::vector<Wanted>& wanted) {
     for (std::size_t i = 0; i < made.size(); ++i) keep(wanted[i], std::move(made[i]));
 }
 
-// What can't be shown at all comes before what is there in another size.
+// As long as something can't be shown at all, nothing is made that only gets sharper: whoever waits for the one would wait for both.
 void makeBesideTheGame(std::vector<Wanted> wanted) {
     if (coming().size() >= made_side_by_side) return;
     std::erase_if(wanted, [](const Wanted& one) { return std::ranges::any_of(coming(), [&](const Coming& some) { return some.holdsOneOf({one}); }); });
-    std::ranges::stable_partition(wanted, [](const Wanted& one) { return !standIn(one); });
+    const auto sharper = std::ranges::stable_partition(wanted, [](const Wanted& one) { return !standIn(one); });
+    if (sharper.size() < wanted.size()) wanted.erase(sharper.begin(), sharper.end());
     std::vector<std::vector<Wanted>> shares(made_side_by_side - coming().size());
     for (std::size_t i = 0; i < std::min(wanted.size(), shares.size() * made_in_a_row); ++i) shares[i % shares.size()].push_back(wanted[i]);
     std::erase_if(shares, [](const auto& share) { return share.empty(); });
