@@ -190,7 +190,7 @@ Routine LambBossFight::CopyPlayerf(Vec3 SummonPot) {
     copy->DoppelSetRandomAbility();
     copy->UpdateStat();
     copy->RestoreFullHP();
-    copy->AddBuff(OnCopies, copy);
+    for (const Ref<Buff>& buff : OnCopies) copy->AddBuff(buff, copy);
     Playerz.push_back(copy);
 }
 

@@ -72,7 +72,7 @@ public:
     bool Testing = false;                            // straight to the nerves
     std::vector<Ref<Object>> SpawnPointz;
     std::vector<Ref<Unit>> CreatedForces, Playerz, Nervez, NerveGuards;
-    Ref<Buff> OnCopies;                              // what only the copies of the player have
+    std::vector<Ref<Buff>> OnCopies;                 // what only the copies of the player have
     Ref<Unit> FakeParticleCannon, Nerve, BlueTentacle, BlueZombie, EliteGuard2;
     EventList UE_NerveDeath;
     int NerveDeathCount = 0;
