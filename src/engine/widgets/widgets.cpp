@@ -1,6 +1,7 @@
 #include "engine/widgets/widgets.h"
 
 #include "engine/widgets/hands_private.h"
+#include "engine/widgets/picture.h"
 #include "engine/widgets/skin.h"
 
 namespace engine {
@@ -20,7 +21,9 @@ constexpr float led_gap = 5, led_width = 3, led_corner = 18;
 void markLed(const Object& object, Painter& painter, Rect box) {
     if (!Hands::led || &Hands::led->object() != &object || Input::pointer() != Hands::ledTo) return;
     const Rect around = box.grown(led_gap);
-    painter.frame(around, skin::chosen, led_width, box.width == box.height ? around.width / 2 : led_corner);
+    const auto picture = object.get<Picture>();
+    const bool isRound = picture && (picture->shape == Shape::Disc || picture->shape == Shape::Pie);
+    painter.frame(around, skin::chosen, led_width, isRound ? around.width / 2 : led_corner);
 }
 
 void paint(Object& object, Painter& painter, const Placement& parent, Color tint) {
