@@ -500,6 +500,23 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     EXPECT_EQ(Time::scale(), 0);
 }
 
+TEST_F(BagScreen, OneTapTooManyHandsOverNothingThatHeWears) {
+    other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
+    player.Current_Companion = &other;
+    const Shared<Item> coat = give(player, "PoliceUniform");
+    coat->Equiped_Slot = EquipedSlot::Outfit;
+    player.EquipGear();
+    for (const char* spare : {"Machete", "FireAxe"}) give(player, spare);
+    open();
+    game.press("TransferButton");
+    game.press("TransferButton");
+    EXPECT_FALSE(Widgets::press("TransferButton"));
+    EXPECT_EQ(player.Outfit, coat);
+    select(coat);   // whoever chooses it means it
+    game.press("TransferButton");
+    EXPECT_FALSE(player.Outfit);
+}
+
 TEST_F(BagScreen, TellsItsOwnersLoadWhileOneGivesToACompanion) {
     other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
     player.Current_Companion = &other;

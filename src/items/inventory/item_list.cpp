@@ -119,10 +119,15 @@ void showNothing(Inventory& bag) {
     bag.Button_Check();
 }
 
-// What can't be taken back, and what stands in its place. Things that change bags may do so as fast as one taps.
-void letDeedsRest(const Inventory& bag, double seconds) {
-    for (Ref<Object> deed : {Ref<Object>(&bag.Button_Use->object()), bag.Button_Equip, bag.Button_UnEquip, bag.Button_Destroy, bag.Button_Destroy_Real, bag.Button_Sell})
+void rest(std::initializer_list<Ref<Object>> deeds, double seconds) {
+    for (Ref<Object> deed : deeds)
         for (Ref<Button> button : deed->allBelow<Button>()) button->rest(seconds);
+}
+
+// What can't be taken back, and what stands in its place. Things that change bags may do so as fast as one taps, but for the coat on his back.
+void letDeedsRest(const Inventory& bag, double seconds) {
+    rest({&bag.Button_Use->object(), bag.Button_Equip, bag.Button_UnEquip, bag.Button_Destroy, bag.Button_Destroy_Real, bag.Button_Sell}, seconds);
+    if (seconds == 0 || bag.Current_Focused_Item->Equiped_Slot != EquipedSlot::None) rest({bag.TransferButton, bag.TransferButton2, bag.Safe_DepositButton}, seconds);
 }
 
 // The same thing as before, wherever it stands now; else whatever took its place. One tap too many does nothing to that.
