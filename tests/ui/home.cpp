@@ -297,11 +297,12 @@ TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
     page.ReceiveReward();
     EXPECT_TRUE(player.Inventory.empty());
 
-    player.MyUnitData->Current_Water = 50;
+    player.MyUnitData->Current_Water = 150;
     building("ReconBase").MyBuildingData->CurrentCooldown = 1;
     game.run(1.5);
-    game.press("ReceiveLootButton");
-    game.run(0.1);
+    for (int press = 0; press < 2; ++press) game.tap(Key::Enter);
+    EXPECT_EQ(player.MyUnitData->Current_Water, 150) << "one press too many sends nobody";
+    player.MyUnitData->Current_Water = 50;
     EXPECT_TRUE(game.shows("BelowThePage")) << "he sees at once what they brought";
     EXPECT_LT(Widget::of(*game.object("BelowThePage")).offset.x, -300) << "beside the page, not across its edge";
     EXPECT_GE(has(items.Wood) + has(items.Steel), near->ResourceDropCount);
