@@ -91,6 +91,14 @@ TEST_F(Quests, WhatThePlayerChoseToFollowStaysWhenAnotherIsDone) {
     EXPECT_EQ(tracked(), &quest("Lights"));
 }
 
+TEST_F(Quests, TheBannerNamesWhatIsLearnt) {
+    game.player()->MyUnitData->Level = 25;
+    quests().AddThisQuest("Dog");
+    quests().CompleteThisQuest("Dog");
+    EXPECT_GT(paid(), 0);
+    EXPECT_FLOAT_EQ(paid(), game.player()->MyUnitData->Current_EXP);
+}
+
 TEST_F(Quests, TheEndOfAChapterWaitsForTheEndOfTheTalk) {
     quests().AddThisQuest("Lights");
     game.manager().PlayerIsTalking = true;

@@ -1,4 +1,6 @@
 // What the player learns, and the levels that come of it.
+#include "unit/life/experience.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
@@ -39,13 +41,6 @@ constexpr float from_middle_to_knees = 0.18f;
 constexpr float health_a_level = 1.5f, needed_step = 150;
 constexpr int attribute_points = 3, ability_point_every = 5, genius_every = 3;
 constexpr float fixed_need = 100;                       // a level
-
-float learnt(float amount, const GameManager& game) {
-    if (game.myData->SurvivalModeEnabled) amount *= survival_share;
-    for (const Experienced& one : learns_less)
-        if (game.PlayerUnit->MyUnitData->Level >= one.fromLevel) amount *= one.share;
-    return amount;
-}
 
 std::string shortly(float amount) {
     return amount > shown_in_thousands ? std::to_string(Numbers::cut(amount / 1000)) + "K" : std::to_string(Numbers::cut(amount));
@@ -96,13 +91,21 @@ void announce(UIManager& screen, int level, int perks) {
 
 }  // namespace
 
+float learntFrom(float amount) {
+    const GameManager& game = *GameManager::instance;
+    if (game.myData->SurvivalModeEnabled) amount *= survival_share;
+    for (const Experienced& one : learns_less)
+        if (game.PlayerUnit->MyUnitData->Level >= one.fromLevel) amount *= one.share;
+    return amount;
+}
+
 void GameManager::Gain_EXP(float Amount) {
     UnitData& record = *PlayerUnit->MyUnitData;
     if ((SceneLoader::instance && !SceneLoader::instance->Can_Be_Played) || !record.Alive) return;
     const Ref<Picture> thinBar = UIManager::instance ? UIManager::instance->MyEXPBar2 : nullptr;
     if (thinBar && thinBar->fill() == 0) thinBar->setFill(record.Current_EXP / record.Needed_EXP);
 
-    const float gain = learnt(Amount, *this);
+    const float gain = learntFrom(Amount);
     tell(*PlayerUnit, gain);
     record.Current_EXP = std::max(0.f, record.Current_EXP + gain);
     LevelUp_Check();

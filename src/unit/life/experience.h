@@ -1,0 +1,4 @@
+#pragma once
+
+// What is left of it for the player: with the years one learns less from the same deed.
+float learntFrom(float experience);
