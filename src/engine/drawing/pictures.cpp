@@ -18,7 +18,7 @@ namespace {
 
 constexpr int steps_per_doubling = 6;             // sizes at which a drawing is prepared
 constexpr float longest_side = 4096;              // of a prepared image
-constexpr float backdrop_from = 600;              // pixels of a drawing's longer side: walls, hills, skies
+constexpr float backdrop_from = 400;              // pixels of a drawing's longer side: walls, hills, skies, the glow of torches
 constexpr float sharpest_backdrop = 1.19f;        // times as large as it stands in the usual view
 constexpr float measured_at = 96;                 // pixels of the longer side, when a picture's margins are looked for
 constexpr std::uint32_t seen_from = 0x30000000;   // fainter than that is no part of a body
