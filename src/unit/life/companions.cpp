@@ -102,9 +102,9 @@ void GameManager::UnSummonCurrentCompanion() {
 // He keeps his side and gives no buff; after twelve seconds he is gone.
 void GameManager::SummonCompanion_Lord(Vec2 Pot, const std::string& ID) {
     if (const Ref<Unit> companion = findCompanion(*this, ID)) {
+        companion->FullHealAfterRebuild = true;   // how much that is, is known once he is set up
         bringAlong(*this, *companion, Pot);
         letAct(*this, *companion);
-        companion->RestoreFullHP();
         PlayerUnit->ExtraCompanionSummonFromLord = companion;
         PoolerManager::instance->Summon_FX(PoolerManager::instance->LordSummonFX, companion->MidPoint->position().xy());
         PlayerUnit->Start_LordExtraSummonLifeTimer();

@@ -113,6 +113,7 @@ bool SetUp::TakesPart() {
     if (record().Alive) return true;
 
     if (unit.isCompanion) {
+        unit.EquipGear();   // after a load nobody has reckoned yet how much health that is a share of
         unit.ReviveThisUnit(companion_revival_share);
         unit.StartLoop_CheckDurabilityBuff();
         return false;

@@ -267,7 +267,7 @@ void Unit::UpdateStat() {
             if (!StatRebuildAsked || round == most_rounds - 1) deriveStats(*this);
         }
     }
-    if (FullHealAfterRebuild && !GearChanging) {
+    if (FullHealAfterRebuild && !GearChanging && MyUnitData->Alive) {
         FullHealAfterRebuild = false;
         RestoreFullHP();
     }

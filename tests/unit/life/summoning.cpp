@@ -71,6 +71,31 @@ TEST(Companions, WhomALordCallsGoForGood) {
     EXPECT_FALSE(tanya->object().isOn() || tanya->Current_Target);
 }
 
+// After a load nobody has reckoned yet how much health she can have.
+TEST(Companions, ComeInGoodHealthAlsoRightAfterALoad) {
+    for (const bool hasFallen : {false, true}) {
+        TestGame game("player; tanya use Tanya at 9");
+        Unit& tanya = *game.unit("tanya");
+        game.manager().Companions = {&tanya};
+        const float whole = tanya.Current_Max_HP;
+        const auto afterALoad = [&] {
+            tanya.object().setOn(false);
+            tanya.Current_Max_HP = 0;
+            tanya.MyUnitData->Alive = !hasFallen;
+        };
+        afterALoad();
+        game.manager().SummonCompanion_Lord({0.2f, 0}, "tanya");
+        game.run(0.1);
+        EXPECT_FLOAT_EQ(tanya.MyUnitData->Current_HP, whole) << "a lord's guest";
+        if (!hasFallen) continue;
+        game.run(12);
+        afterALoad();
+        game.manager().SummonCompanion({0.2f, 0}, "tanya");
+        game.run(0.1);
+        EXPECT_GT(tanya.MyUnitData->Current_HP, whole / 4) << "getting up";
+    }
+}
+
 TEST(Removal, TheDeadAreForgotten) {
     TestGame game("player; raider at 0.5");
     Ref<Unit> raider = game.unit("raider");
