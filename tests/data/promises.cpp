@@ -361,6 +361,18 @@ TEST_F(Promises, OfTheShieldAreKept) {
     EXPECT_FLOAT_EQ(player.Buffs.back()->CurrentBuffTime, std::stof(figures[2]));
 }
 
+// "Standing still you gain damage every 2 s. The eighth time all abilities are back."
+TEST(Roots, GrowEveryTwoSeconds) {
+    TestGame game("player; raider at 0.3");
+    Unit& player = *game.player();
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("NotMovingPerk"), 1})};
+    player.UpdateStat();
+    player.Goto_Combat_State();
+    player.EnemyIsNear = true;
+    game.run(15.5);
+    EXPECT_EQ(player.RootedOneStack, 8);
+}
+
 // Each further level of it takes the place of the last, also for those who never leave the player's side.
 TEST(Auras, HelpByWhatOneHasLearnedLast) {
     TestGame game("player; guard at 0.1 team 1");
