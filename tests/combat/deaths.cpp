@@ -176,6 +176,17 @@ TEST(Deaths, OfThePlayerRaiseNoServant) {
     EXPECT_TRUE(game.unit("raider")->Necroing);
 }
 
+TEST(Deaths, OfServantsToBeCostThemWhatTheirMasterTells) {
+    TestGame game("player; raider at 0.3");
+    const Ref<Unit> player = game.player(), raider = game.unit("raider");
+    const float health = raider->Current_Max_HP, damage = raider->Current_DMG_Ratio;
+    player->Current_NecroRatio = 0.5f;
+    kill(raider, player);
+    game.run(2);
+    EXPECT_FLOAT_EQ(raider->MyUnitData->Current_HP, health * 0.5f);
+    EXPECT_FLOAT_EQ(raider->Current_DMG_Ratio, damage * 0.5f);
+}
+
 TEST(Deaths, LeaveTheirPainsBehindWhenSomebodyIsRaised) {
     TestGame game("player; raider at 0.3");
     const Ref<Unit> player = game.player(), raider = game.unit("raider");

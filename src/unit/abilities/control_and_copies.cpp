@@ -211,8 +211,8 @@ Routine Unit::Necrof(Ref<Unit> Master) {
         AE_DeathDone();   // what its death still owes
         co_return;
     }
+    MyUnitData->Origin_DMG_Ratio *= Master->Current_NecroRatio;   // first: whoever gets up has his figures reckoned
     ReviveThisUnit(Master->Current_NecroRatio);
-    MyUnitData->Origin_DMG_Ratio *= Master->Current_NecroRatio;
     Master_To_Defend = Master;
     GameManager::instance->SwitchThisUnitTeam(this, Master->MyUnitData->Team);
     MyRadar->ResetRadar();
