@@ -3,7 +3,6 @@
 
 #include "buffs/buff_manager.h"
 #include "core/saves/data_pack_displayer.h"
-#include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
 #include "engine/widgets/controls.h"
@@ -17,6 +16,7 @@
 #include "world/blocks/on_screens.h"
 #include "world/map/region_map.h"
 #include "world/map/world_map.h"
+#include "world/triggers/interactable.h"
 
 namespace {
 
@@ -136,12 +136,10 @@ TEST_F(GameFlow, WhoeverServedThePlayerOnAJourneyDoesntHuntHimThroughAllPlacesAf
     const Ref<Unit> player = game().PlayerUnit, raider = game().SummonUnit(game().Raider, player->position().xy(), nullptr);
     wait([&] { return raider->ThisUnit_Is_Fully_Operatable; });
     raider->AddBuff(BuffManager::instance->Control_1, player);
-    takeControlledAlong();
     game().GoTo_TestZone();
     arrive();
     ASSERT_TRUE(raider);
     raider->RemoveBuff_Type(BuffManager::instance->Control_1);
-    takeControlledAlong();
     game().GoTo_Desert();
     arrive();
     EXPECT_FALSE(raider);
@@ -429,16 +427,23 @@ TEST_F(MadeAgain, TheyStandWhereTheyWereLeftAndOnlyOnce) {
     }
 }
 
-TEST_F(MadeAgain, AFollowerWhoFellAtTheDoorStaysThere) {
+// He may have gone across the place with the player before, or have waited while that one looked at a map.
+TEST_F(MadeAgain, AFollowerWhoFallsStaysWhereHeFell) {
     startGame();
-    const Ref<Unit> follower = warden();
+    const Ref<Unit> follower = warden(), player = game().PlayerUnit;
     follower->MyUnitData->Follow_Player_Beyond_Scene = true;
-    game().PlayerUnit->Temporary_Followers = {follower};
+    player->Temporary_Followers = {follower};
+    Interactable& lift = place().object().add<Interactable>();
+    lift.isLiTE = true;
+    lift.LiTE_Destination = &place().object();
+    player->PortalTarget = &lift;
+    UIManager::instance->Move_Move();
+    wait([] { return !UIManager::instance->PortalMoving; });
+
     follower->MyUnitData->Alive = false;
-    takeFollowersAlong();
-    EXPECT_TRUE(game().PlayerUnit->Temporary_Followers.empty());
     game().GoTo_TestZone();
     arrive();
+    EXPECT_TRUE(player->Temporary_Followers.empty());
     EXPECT_FALSE(follower);
 }
 
@@ -449,7 +454,6 @@ TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     follower->MyUnitData->isMerc = follower->MyUnitData->Follow_Player_Beyond_Scene = true;
     follower->MyUnitData->Current_Water = 33;
     game().PlayerUnit->Temporary_Followers = {follower};
-    follower->object().setParent(&game().object());   // as a portal does
     follower->object().setPosition({9, 0, 0});
     game().GoTo_TestZone();
     arrive();
@@ -467,7 +471,6 @@ TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     expectOneWarden(33);
     EXPECT_EQ(game().PlayerUnit->Temporary_Followers.size(), 1u);
 
-    game().PlayerUnit->Temporary_Followers.front()->object().setParent(&game().object());
     game().GoTo_Scene01();
     arrive();
     expectOneWarden(33);   // and not the one that the scene was built with

@@ -73,6 +73,11 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     step("the player's radar", [&] { player->MyRadar->ResetRadar(); });
     if (player && player->Current_Companion) step("his companion's radar", [&] { player->Current_Companion->MyRadar->ResetRadar(); });
     game.Initial_Cam_Border_Is_Set = false;
+    // Not before he is really gone: a way across the same place, or back from the map, takes nobody out of it.
+    if (!isLoad) {
+        step("those whom he controls", takeControlledAlong);
+        step("those who follow him", takeFollowersAlong);
+    }
     Scenes::load(SceneName);
 }
 

@@ -18,6 +18,7 @@
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/encounters/summoned.h"
 #include "world/environment/door.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
@@ -62,7 +63,7 @@ void moveParty(const Interactable& portal) {
     }
     for (const std::vector<Ref<Unit>>& company : {thePlayer()->Temporary_Followers, thePlayer()->ControlledUnitz, thePlayer()->MyDoppelz})
         for (Ref<Unit> unit : company) {
-            if (!unit) continue;
+            if (!isInPlay(unit)) continue;   // the dead stay where they fell
             unit->object().setPosition(portal.LiTE_Destination->position());
             forgetFight(*unit);
         }
@@ -88,7 +89,6 @@ void arriveAcross(const Interactable& portal) {
 
 void leaveScene(const Interactable& portal) {
     GameManager& game = *GameManager::instance;
-    takeControlledAlong();
     game.Teleport_isFastTravel = false;
     thePlayer()->MyColl->setOn(false);
     thePlayer()->MyRB->simulated = false;
@@ -127,7 +127,6 @@ Routine UIManager::Portalf() {
     thePlayer()->CurrentKillCount = 0;
     takeControl();
     if (thePlayer()->Current_Kine_Throwable) thePlayer()->ReleaseKineObject();
-    takeFollowersAlong();
     openWay(*portal);
 
     if (portal->isMap_To_Map) {

@@ -58,8 +58,6 @@ Routine NodeManager::FastTravelf() {
     thePlayer()->CurrentKillCount = 0;
     takeControl();
     if (thePlayer()->Current_Kine_Throwable) thePlayer()->ReleaseKineObject();
-    takeControlledAlong();
-    takeFollowersAlong();
 
     LoadingScreen& curtain = *LoadingScreen::Instance;
     curtain.FadeOut();
