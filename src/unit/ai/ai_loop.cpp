@@ -15,6 +15,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -209,9 +210,19 @@ void attackFirstEnemy(Unit& unit) {
 
 // --- its master
 
+// Whoever serves the player may go up to his enemy. Called back sooner, he would stand halfway and watch.
+float howFarFromMaster(const Unit& unit, float way) {
+    if (!unit.InCombat) return stays_near;
+    if (way > lost) return comes_back_to;
+    if (unit.Can_Strong) return strikes_near;
+    const Ref<Unit> player = thePlayer();
+    const float enemy = unit.Master_To_Defend == player && isAlive(unit.Current_Target) ? distance(*unit.Current_Target, *player) : 0;
+    return enemy < lost ? std::max(fights_near, enemy) : fights_near;
+}
+
 void comeAlong(Unit& unit, float way) {
     const Unit& master = *unit.Master_To_Defend;
-    unit.Far_Distance = !unit.InCombat ? stays_near : way > lost ? comes_back_to : unit.Can_Strong ? strikes_near : fights_near;
+    unit.Far_Distance = howFarFromMaster(unit, way);
     const bool servesPlayer = (unit.Controlled || unit.MyUnitData->Follow_Player_Beyond_Scene) && unit.Master_To_Defend == thePlayer();
     const bool isLeftBehind = way > left_behind || std::abs(master.position().y - unit.position().y) > left_above;
     if (((unit.isCompanion && unit.CompanionActivated_) || servesPlayer) && isLeftBehind) {
@@ -219,7 +230,9 @@ void comeAlong(Unit& unit, float way) {
         unit.Current_Target = nullptr;
         unit.MyRadar->ResetRadar();
     }
-    if (way > unit.Far_Distance) unit.AI_Order_GoToMaster();
+    if (way <= unit.Far_Distance) return;
+    unit.Tactical_Retreat = false;   // far enough from the enemy, too: he would run to and fro between the two for ever
+    unit.AI_Order_GoToMaster();
 }
 
 void defendMaster(Unit& unit) {

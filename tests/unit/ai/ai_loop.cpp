@@ -84,29 +84,40 @@ TEST(AI, WhoeverAdvancesWhileShootingStopsBeforeHisEnemy) {
     EXPECT_LT(closest, 0.3f) << "he advances";
 }
 
-// Nobody comes to a companion's flare. She called once a second all the same, and struck nobody.
-TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
-    for (const bool holdsThem : {false, true}) {
-        TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.6");
-        const Ref<Unit> gana = game.unit("gana"), raider = game.unit("raider");
+// A companion with nothing but these things, and the raider whom she fights. He can take a lot.
+struct Pair {
+    Ref<Unit> gana, raider;
+
+    Pair(TestGame& game, std::initializer_list<Shared<Item>> things) : gana(game.unit("gana")), raider(game.unit("raider")) {
         gana->isCompanion = gana->Can_Control = gana->CompanionActivated_ = true;
         gana->Master_To_Defend = game.player();
         gana->Inventory.clear();
-        for (const char* thing : {"Machete", "FlareMilitia"}) gana->AddItem(newItem(ItemDataManager::instance->QueryItem(thing), 1));
-        gana->Inventory.front()->Equiped_Slot = EquipedSlot::Weapon_0;
+        for (const Shared<Item>& thing : things) gana->AddItem(thing);
+        Item& first = *gana->Inventory.front();
+        if (!first.MyItemData->isThrowingWeapon) first.Equiped_Slot = EquipedSlot::Weapon_0;
         gana->EquipGear();
-        EXPECT_FALSE(gana->ThrowingWeapon);
-        if (holdsThem) gana->Inventory.back()->Equiped_Slot = EquipedSlot::ThrowingWeapon;   // the player wants it so
-        gana->EquipGear();
-
         raider->MyUnitData->Origin_Max_HP = 1000;
         raider->UpdateStat();
         raider->RestoreFullHP();
         gana->MyRadar->Detected(raider);
         gana->Goto_Combat_State();
+    }
+    bool raiderIsHurt() const { return raider->MyUnitData->Current_HP < raider->Current_Max_HP; }
+};
+
+Shared<Item> some(const char* thing, int count = 1) { return newItem(ItemDataManager::instance->QueryItem(thing), count); }
+
+// Nobody comes to a companion's flare. She called once a second all the same, and struck nobody.
+TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
+    for (const bool holdsThem : {false, true}) {
+        TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.6");
+        const Pair pair(game, {some("Machete"), some("FlareMilitia")});
+        EXPECT_FALSE(pair.gana->ThrowingWeapon);
+        if (holdsThem) pair.gana->Inventory.back()->Equiped_Slot = EquipedSlot::ThrowingWeapon;   // the player wants it so
+        pair.gana->EquipGear();
         game.run(10);
-        EXPECT_LT(raider->MyUnitData->Current_HP, raider->Current_Max_HP) << holdsThem;
-        EXPECT_EQ(gana->Inventory.back()->Stack, 1);
+        EXPECT_TRUE(pair.raiderIsHurt()) << holdsThem;
+        EXPECT_EQ(pair.gana->Inventory.back()->Stack, 1);
     }
 }
 
@@ -114,20 +125,22 @@ TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
 TEST(AI, ACompanionThrowsNoGrenadeOverAnEnemysHead) {
     for (const auto& [start, thrown] : {std::pair{0.6f, false}, {1.2f, true}}) {
         TestGame game("player; gana use Gana at 0.3 team 1; raider at " + std::to_string(start));
-        const Ref<Unit> gana = game.unit("gana"), raider = game.unit("raider");
-        gana->isCompanion = gana->Can_Control = gana->CompanionActivated_ = true;
-        gana->Master_To_Defend = game.player();
-        gana->Inventory.clear();
-        gana->EquipGear();
-        gana->AddItem(newItem(ItemDataManager::instance->QueryItem("Grenade"), 9));
-        raider->MyUnitData->Origin_Max_HP = 1000;
-        raider->UpdateStat();
-        raider->RestoreFullHP();
-        gana->MyRadar->Detected(raider);
-        gana->Goto_Combat_State();
+        const Pair pair(game, {some("Grenade", 9)});
         game.run(8);
-        EXPECT_EQ(gana->Inventory.back()->Stack < 9, thrown) << start;
-        if (!thrown) EXPECT_LT(raider->MyUnitData->Current_HP, raider->Current_Max_HP) << "she strikes instead";
+        EXPECT_EQ(pair.gana->Inventory.back()->Stack < 9, thrown) << start;
+        if (!thrown) EXPECT_TRUE(pair.raiderIsHurt()) << "she strikes instead";
+    }
+}
+
+// With a blade she stood halfway to whoever kept his distance; with a gun she ran to and fro between the player and his enemy.
+TEST(AI, ACompanionFightsWhoeverStandsNearOrFarFromThePlayer) {
+    for (const auto& [weapon, enemy] : {std::pair{"Machete", 1.f}, {"HuntingRifle", 0.3f}}) {
+        TestGame game("player; gana use Gana at 0.1 team 1; raider at " + std::to_string(enemy));
+        const Pair pair(game, {some(weapon), some("RifleRounds", 200)});
+        game.run(10);
+        pair.raider->RestoreFullHP();
+        game.run(10);
+        EXPECT_TRUE(pair.raiderIsHurt()) << weapon;
     }
 }
 
