@@ -70,6 +70,14 @@ TEST_F(Keys, WhoeverAimsAtNobodyIsInNoFightAndSeesWhenHeMayTryAgain) {
     EXPECT_TRUE(game.ui().SnipeButton->interactable);
 }
 
+TEST_F(Keys, AnAimedShotEndsAtAWall) {
+    game.enter("guard at 0.5 team 2; sleeper at 1.5 team 2");
+    game.add("- Wall  at 1 0  layer 9\n    Collider  size = [0.1, 2]\n");
+    game.player()->CurrentWeapon = newItem(game.get<ItemData>("LongRifle"));
+    game.ui().Enable_Sniper_MOD();
+    EXPECT_EQ(game.ui().SnipeTargets, std::vector{game.unit("guard")});
+}
+
 TEST_F(Keys, WhoThrowsHisLastBrickInHasteThrowsNoGrenadeAfterIt) {
     const Ref<Unit> player = game.player();
     for (const char* kind : {"Brick", "Grenade"}) player->AddItem(newItem(ItemDataManager::instance->QueryItem(kind)));

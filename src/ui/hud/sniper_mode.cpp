@@ -30,10 +30,11 @@ bool isTarget(const Unit& unit, const Unit& player) {
     return record.Alive && record.Team != player.MyUnitData->Team && (player.LookingRight ? ahead >= 0 : ahead <= 0);
 }
 
-// Everybody on the line of fire once, however many parts of him it meets, from left to right.
+// Everybody on the line of fire once, however many parts of him it meets, from left to right. It ends at a wall or a shut door.
 std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     std::vector<Ref<Unit>> targets;
-    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, unit_layers)) {
+    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, {Layer::Units, Layer::Ground, Layer::Cover})) {
+        if (hit.collider->object().layer() != Layer::Units) break;
         const Ref<Unit> unit = unitOf(*hit.collider);
         if (unit && isTarget(*unit, player)) addOnce(targets, unit);
     }
