@@ -93,7 +93,7 @@ void renewLastReserves(Unit& u) {
     if (!u.LastStanding) u.LastStand_Triggered = u.VeryLastStand_Triggered = false;
     if (isOnPlayersSide(u) && !u.COLZealotPassive_Triggered) u.COLZealotPassive_Already_Triggered = false;
     if (u.MyUnitData->MyEnemyClass != EnemyClass::Boss) u.DefianceTriggered = false;
-    clear(u.SteelSkullMaskPassive_IsInCooldown, u.Shield_Lv3_BonusTriggered, u.CommanderRageTriggered);
+    clear(u.SteelSkullMaskPassive_IsInCooldown, u.Shield_Lv3_BonusTriggered, u.Shield_Lv4_BonusTriggered, u.CommanderRageTriggered);
 }
 
 void enterCombat(Unit& unit) {
@@ -142,7 +142,7 @@ void endFightPassives(Unit& u) {
     clear(u.AlchDMGStack, u.GB_Stack, u.GB_Applyed_Stack, u.RylandryTriggered, u.GolfClubBonus_Triggered, u.CombatMaceStack,
           u.BigWoodenShieldPassiveTriggered, u.Ignite_Armor_Reduction, u.PickAxeStack, u.Engraver_Stack, u.ControledOnce, u.FrenzyedOnce,
           u.Triggered_33Exp, u.MindHunterReset_Triggered, u.OnKillRestoreLHP_Triggered, u.DeadPool_Mask_Passive_Triggered,
-          u.Already_Swarm_Feared, u.Already_Ignite_Feared, u.Shield_Lv4_BonusTriggered, u.Alch_TriggeredNum, u.Already_Revived,
+          u.Already_Swarm_Feared, u.Already_Ignite_Feared, u.Alch_TriggeredNum, u.Already_Revived,
           u.MafiaOutfitPassiveTriggered, u.MafiaHatPassiveTriggered, u.Just_Hacked);
     renewLastReserves(u);
 }

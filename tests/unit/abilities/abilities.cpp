@@ -7,6 +7,8 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/physics/body.h"
 #include "items/item_enums.h"
+#include "perks/perk.h"
+#include "perks/perk_records.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 
@@ -33,6 +35,39 @@ struct Abilities : testing::Test {
 };
 
 }  // namespace
+
+// Whatever it gives once a fight waits for the fight, and for somebody who needs it.
+TEST(Shields, KeepWhatTheyGiveOnceAFight) {
+    TestGame game("player; raider at 0.3; friend at 0.2 team 1");
+    Unit &player = *game.player(), &companion = *game.unit("friend");
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("ShieldPerk"), 4, true})};
+    player.UpdateStat();
+    float& charges = player.MyUnitData->Current_ShieldStack;
+    const auto covers = [&] {
+        game.run(0.3);
+        companion.Buffs.clear();
+        companion.BuffEffectCheck(nullptr);
+        player.RestoreShieldStack(9);
+        player.Shield_Ability(true);
+        return companion.Shielded;
+    };
+    EXPECT_TRUE(covers());   // before the fight
+    player.Goto_Combat_State();
+    EXPECT_TRUE(covers());
+    EXPECT_FALSE(covers());
+
+    const auto bleed = [&] {
+        player.MyUnitData->Current_HP = player.Current_Max_HP * 0.3f;
+        player.TakeDamage(1, DamageType::True, DamageSort::DOT, game.unit("raider"), {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr);
+        return charges;
+    };
+    player.RemoveAllBuffs();
+    charges = player.Current_ShieldMaxStack;
+    bleed();
+    charges = 0;
+    EXPECT_EQ(bleed(), 1);
+    EXPECT_EQ(bleed(), 1);
+}
 
 TEST_F(Abilities, ComeBackAfterTheirWait) {
     const struct {
