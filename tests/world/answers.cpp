@@ -1,3 +1,6 @@
+#include "items/crafting/materials.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "tests/ui/screen_game.h"
 #include "world/quests/choices.h"
 
@@ -11,4 +14,16 @@ TEST(Answers, ABlowInATalkHurts) {
     game.get<ChoiceEventManager>("WhatAnswersDo")->PlayerTakeDamage(20);
     EXPECT_LT(game.player()->MyUnitData->Current_HP, healthy);
     EXPECT_FALSE(game.manager().Cinematic_Override_Player_CanTakeDamage);
+}
+
+// "Share some food": of ten tins nine are left, and the feast.
+TEST(Answers, TheDogEatsOnePieceOfThePlainestFood) {
+    ScreenGame game("player; dog at 0.5 team 1");
+    game.manager().Doggy = game.unit("dog");
+    game.add("- WhatAnswersDo\n    ChoiceEventManager\n");
+    const auto kind = [](const char* id) { return ItemDataManager::instance->QueryItem(id); };
+    game.player()->Inventory = {newItem(kind("BulgogiMeal")), newItem(kind("CannedBeans"), 10)};
+    game.get<ChoiceEventManager>("WhatAnswersDo")->BuffDoggy();
+    EXPECT_EQ(carriedBy(*game.player(), kind("CannedBeans")), 9);
+    EXPECT_EQ(carriedBy(*game.player(), kind("BulgogiMeal")), 1);
 }
