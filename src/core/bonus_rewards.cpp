@@ -62,8 +62,8 @@ void GameManager::Give_ChestBonus() {
     chests.UnlockALLChest();
     chests.Current_MSS_Bonus_Rarity += refill_rarity;
     chests.ReDrop();
-    chests.YouAreLuckyMessage->setOn(false);   // it stands in the same place
-    chests.BonusMessage->setOn(true);
+    chests.WasRefilled = true;
+    chests.Tell(chests.BonusMessage);
 }
 
 void GameManager::Player_Want_Revive() {

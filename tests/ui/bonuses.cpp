@@ -5,6 +5,8 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
+#include <algorithm>
+
 namespace {
 
 TEST(Bonuses, AFullBarBringsLuckAndTheBonusComesOnce) {
@@ -66,24 +68,36 @@ TEST(Bonuses, APresentWaitsForWhoeverHasLeftTheDark) {
     EXPECT_TRUE(game.shows("ItemGainPopUp"));
 }
 
-TEST(Bonuses, TheChestsOfAChapterAreRefilledOnce) {
+TEST(Bonuses, WhoeverHasTakenOneMayAskForAnotherOnceAChapter) {
     ScreenGame game;
     game.add("- Bonuses  use BonusOffers\n");
     game.frame();
     game.manager().ChestBonusOffer = game.get<RewardOffer>("ChestBonus");
     MissionSuccessScreen& screen = *game.ui().MyMSS;
     screen.object().setOn(true);
-    screen.InitializeMSS();
-    game.expectError("메인 퀘스트가 널임");   // no chapter has ended here
-    for (Ref<Chest> chest : screen.MyChests) chest->Lock();
+    const auto takeOne = [&] { (*std::ranges::find(screen.MyChests, false, &Chest::Looted))->Loot(); };
+    const Ref<Button> goOn = screen.Continue_Button->get<Button>();
+    for (bool isUnlucky = false; !isUnlucky;) {   // luck comes first, and doesn't use it up
+        screen.InitializeMSS();
+        game.expectError("메인 퀘스트가 널임");   // no chapter has ended here
+        EXPECT_FALSE(game.shows("AskForMore")) << "of what is full";
+        takeOne();
+        EXPECT_FALSE(game.shows("ChooseOne"));
+        EXPECT_TRUE(goOn->isResting()) << "he may have another one in a moment";
+        game.run(2.1);
+        isUnlucky = !game.shows("Lucky");
+        EXPECT_EQ(game.shows("AskForMore"), isUnlucky);
+    }
+    EXPECT_FALSE(goOn->isResting());
     const float luck = screen.Current_MSS_Bonus_Rarity;
     game.press("AskForMore");
     game.run(15);
     EXPECT_FLOAT_EQ(screen.Current_MSS_Bonus_Rarity, luck + 0.5f);
-    EXPECT_TRUE(screen.MyChests.front()->LootButton->interactable);
     EXPECT_TRUE(game.shows("Refilled"));
-    EXPECT_FALSE(game.shows("AskForMore"));
     EXPECT_TRUE(game.manager().Paused) << "the chapter's end stands still";
+    takeOne();
+    game.run(2.1);
+    EXPECT_FALSE(game.shows("AskForMore"));
 }
 
 }  // namespace

@@ -30,12 +30,10 @@ constexpr Color white{1, 1, 1};
 MissionSuccessScreen& theScreen() { return *UIManager::instance->MyMSS; }
 Shared<Item> draw() { return ItemDataManager::instance->GenerateOneRandomItemForLootBox(thePlayer()->MyUnitData->Level, true); }
 
-void anotherChance(MissionSuccessScreen& screen) {
-    const bool anyLeft = std::ranges::any_of(screen.MyChests, [](Ref<Chest> chest) { return !chest->Looted; });
-    screen.ChooseOneMessage->setOn(false);
-    screen.BonusMessage->setOn(false);   // all of them stand in the same place
-    screen.YouAreLuckyMessage->setOn(anyLeft);
-    if (!anyLeft) return;
+void offerAnother(MissionSuccessScreen& screen) {
+    if (std::ranges::all_of(screen.MyChests, &Chest::Looted)) return;
+    if (!succeeds(chance_of_another)) return screen.Tell(screen.WasRefilled ? nullptr : screen.Refill_Button);
+    screen.Tell(screen.YouAreLuckyMessage);
     screen.UnlockALLChest();
     screen.Current_MSS_Bonus_Rarity += luckier;
     screen.ReDrop();
@@ -70,7 +68,9 @@ void Chest::Loot() {
     Looted = true;
     MissionSuccessScreen& screen = theScreen();
     screen.Looting_In_Progress = true;
+    screen.Tell(nullptr);
     screen.LockALLChest();
+    screen.Continue_Button->get<Button>()->rest(seconds_until_it_shows);   // he may have another one in a moment
     screen.ActivateLightFX(LightFX->position());
 }
 
@@ -79,7 +79,7 @@ Routine Chest::WaitAndDisplayItemName(Shared<Item> This) {
     OpenedBox->color = DeactivatedColor;
     DisplayThisLoot(This);
     theScreen().Looting_In_Progress = false;
-    if (succeeds(chance_of_another)) anotherChance(theScreen());
+    offerAnother(theScreen());
 }
 
 void Chest::DisplayThisLoot(Shared<Item> This) {
@@ -98,16 +98,20 @@ void MissionSuccessScreen::InitializeMSS() {
     if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // they would hang there while the game is paused
     Current_MSS_Bonus_Rarity = 0;
     for (Ref<Chest> chest : MyChests) chest->InitializedBox();
-    for (Ref<Object> part : {YouAreLuckyMessage, LightFX, BonusMessage, HiddenBonusMessage, Home_Button}) part->setOn(false);
-    for (Ref<Object> part : {ChooseOneMessage, Continue_Button}) part->setOn(true);
+    for (Ref<Object> part : {LightFX, HiddenBonusMessage, Home_Button}) part->setOn(false);
+    Tell(ChooseOneMessage);
+    Continue_Button->setOn(true);
     Continue_Button->get<Button>()->rest();   // it lies where the last blow was struck
-    Looting_In_Progress = false;
-    Opend_ALL = false;
+    Looting_In_Progress = WasRefilled = Opend_ALL = false;
 
     const Ref<Quest> quest = GameManager::instance->Recently_Finished_Main_Quest;
     if (!quest) return logError("<color=red>치명적인 오류! 메인 퀘스트가 널임!</color>");
     logInfo("현재 퀘스트 : " + quest->Quest_ID);
     logInfo("다음 씬 : " + quest->Scene_To_Continue);
+}
+
+void MissionSuccessScreen::Tell(Ref<Object> Words) {
+    for (Ref<Object> one : {ChooseOneMessage, YouAreLuckyMessage, BonusMessage, Refill_Button}) one->setOn(one == Words);
 }
 
 void MissionSuccessScreen::ReDrop() {

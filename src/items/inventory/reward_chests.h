@@ -35,7 +35,8 @@ public:
     bool Special_Boosted = false, Opend_ALL = false;
 
     Ref<Object> ChooseOneMessage, YouAreLuckyMessage, BonusMessage, HiddenBonusMessage;
-    Ref<Object> Home_Button, Continue_Button;
+    Ref<Object> Home_Button, Continue_Button, Refill_Button;
+    bool WasRefilled = false;              // once a chapter
     Ref<Object> LightFX;
 
     // reward_chests.cpp
@@ -45,4 +46,5 @@ public:
     void LockALLChest();
     void ActivateLightFX(Vec3 Position);
     void LootableCheck();
+    void Tell(Ref<Object> Words);          // what one may do now, if anything
 };
