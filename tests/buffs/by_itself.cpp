@@ -1,6 +1,9 @@
 // What goes on around a unit without anybody's doing.
 #include "buffs/buff.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "items/item.h"
+#include "items/item_database.h"
+#include "items/new_items.h"
 #include "perks/perk.h"
 #include "perks/perk_records.h"
 #include "tests/support/test_game.h"
@@ -21,6 +24,23 @@ TEST(Cloaks, HideTheirWearerUntilTheyEnd) {
     game.run(0.3);
     EXPECT_TRUE(isSeen());
     EXPECT_EQ(player->ALL_SR.front()->color.a, 1);
+}
+
+// "Hides you for 12 seconds": also whoever has just vanished by a kill, or does so by a roll.
+TEST(Cloaks, OfTonicLastTheirTime) {
+    for (const bool rollsLater : {false, true}) {
+        TestGame game;
+        Unit& player = *game.player();
+        const Shared<Item> tonic = newItem(ItemDataManager::instance->QueryItem("ShadeTonic"));
+        player.Inventory = {tonic};
+        if (!rollsLater) player.Cloak_Engaged(2.5f);
+        tonic->Use(&player);
+        if (rollsLater) player.Cloak_Engaged(3);
+        game.run(11.5);
+        EXPECT_TRUE(player.Cloaked) << rollsLater;
+        game.run(1.5);
+        EXPECT_FALSE(player.Cloaked) << rollsLater;
+    }
 }
 
 TEST(Cloaks, AreNotWornIntoTheNextScene) {
