@@ -479,6 +479,21 @@ TEST_F(BagScreen, OnlyWhatHelpsCanBeTheQuickItem) {
 
 // --- handing over
 
+// "You repair gear without a kit": wherever it lies.
+TEST_F(BagScreen, ATinkerMendsHisCompanionsThingsToo) {
+    other.isCompanion = true;
+    const Shared<Item> blade = give(other, "Machete");
+    blade->Current_Durability = 30;
+    blade->Fixable_Count = 4;
+    for (const bool isTinker : {false, true}) {
+        player.isTinker = isTinker;
+        open(other);
+        select(blade);
+        bag.Repair();
+        EXPECT_EQ(blade->Current_Durability > 30, isTinker);
+    }
+}
+
 TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
     player.Current_Companion = &other;
