@@ -100,6 +100,9 @@ TEST(Consoles, OpenForGoodOnceTheyAreHacked) {
         game.run(3.2);
         EXPECT_FALSE(game.shows("MiniGame"));
     };
+    game.ui().Open_OptionsV2(game.get<OptionV2>("Answers"));
+    game.press("LeaveConsole");
+    EXPECT_FALSE(game.shows("MiniGame"));
     stopAt(100);
     EXPECT_TRUE(game.manager().myData->Unlocked_Console_ID.empty());
     stopAt(10);

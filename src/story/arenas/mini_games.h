@@ -14,6 +14,7 @@ public:
     void onFrame() override;
     void onDeactivate() override;
     void OnStop();
+    void LeaveConsole();
     Routine Success(bool Crit);
     Routine Fail();
 
@@ -23,6 +24,7 @@ public:
     float Speed = 0;
     Ref<Widget> SafeZone, Arrow;
     Ref<Object> Dusk;                                // over the world around whoever has fallen; a console needs none
+    Ref<Object> WayBack;                             // from a console: whoever has fallen has none
     Ref<Object> LastLight;                           // on the player, while he lies there
     std::vector<Ref<Light>> Flashes;                 // of what felled him: they would stand still along with the game, and blind
     Ref<Object> Trail;                               // behind the arrow, as it runs to the right

@@ -53,6 +53,14 @@ void unlock(OptionV2& console) {
     if (console.Locked_Effect) console.Locked_Effect->setOn(false);
 }
 
+void shutOut(MiniGame& game) {
+    GameManager::instance->ResumeGame();
+    UIManager::instance->Close_Options();
+    UIManager::instance->EndConversation();
+    game.Playing = false;
+    game.object().setOn(false);
+}
+
 void getUp(Unit& player, bool perfectly, Ref<Buff> reward) {
     CameraManager::instance->Cam_Set_To_Normal();
     player.ReviveThisUnit(perfectly ? 1 : player.isCombackKing ? comeback_king_with : revived_with);
@@ -80,6 +88,7 @@ void MiniGame::InitializeMiniGame(bool IsHacking) {
     if (const Ref<Button> stop = object().getBelow<Button>()) stop->rest();   // it lies where the player was striking until he fell
     if (LastLight) LastLight->setOn(!IsHacking);
     if (Dusk) Dusk->setOn(!IsHacking);
+    if (WayBack) WayBack->setOn(IsHacking);
     if (IsHacking) return;
     Flashes = flashesAround();
     for (Ref<Light> flash : Flashes) flash->setOn(false);
@@ -109,6 +118,10 @@ void MiniGame::OnStop() {
     else Fail();
 }
 
+void MiniGame::LeaveConsole() {
+    if (!Stoped) shutOut(*this);
+}
+
 Routine MiniGame::Success(bool Crit) {
     GameManager& game = *GameManager::instance;
     game.ResumeGame();
@@ -128,12 +141,11 @@ Routine MiniGame::Fail() {
     playAtCamera(isConsoleHack ? SoundManager::instance->ErrorSound : SoundManager::instance->FailSound);
     co_await seconds(banner_seconds);
     if (isConsoleHack) {
-        UIManager::instance->Close_Options();
-        UIManager::instance->EndConversation();
-    } else {
-        CameraManager::instance->Cam_Set_To_Normal();
-        UIManager::instance->Start_Player_DeathScene(false);
+        shutOut(*this);
+        co_return;
     }
+    CameraManager::instance->Cam_Set_To_Normal();
+    UIManager::instance->Start_Player_DeathScene(false);
     Playing = false;
     object().setOn(false);
 }
