@@ -51,6 +51,11 @@ void put(Unit& unit, Ref<Object> point, const char* direction) {
     unit.LookAt(direction);
 }
 
+// Up there nothing that the game knows of bears him: his shadow would fall into the ring.
+void showShadow(const Unit& unit, bool on) {
+    if (const Ref<Object> shadow = unit.object().findBelow("Shadow")) shadow->setOn(on);
+}
+
 void becomeChampion(Unit& unit) {
     unit.MyUnitData->Origin_DMG_Ratio += champions_share;
     unit.MyUnitData->Origin_Bonus_AttackSpeed += champions_share;
@@ -117,6 +122,7 @@ Routine PitScript::GameBegins() {
     if (WithCompanion && companion()) put(*companion(), PitPosition1a, "RIGHT");
     CreatePitEnemy();
     PitMaster->MoveUnitToThisTransform(PitMasterPosition);
+    showShadow(*PitMaster, false);
     co_await seconds(2);
     Controller::instance->EnableTouch();
     LetsGetStartConv->StartThisConv();
@@ -219,6 +225,7 @@ Routine PitScript::Outf() {
     thePlayer()->GainWater(static_cast<float>(GiveMeCurrentReward()), true);
     thePlayer()->MoveUnitToThisTransform(OutPosition);
     put(*PitMaster, PitMasterPosition_Origin, "LEFT");
+    showShadow(*PitMaster, true);
     if (WithCompanion && companion()) companion()->MoveUnitToThisTransform(OutPosition);
     for (Ref<Unit> unit : std::exchange(Untouchable, {}))
         if (unit) unit->DE_Ghostfy();
