@@ -20,6 +20,8 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <cmath>
+
 namespace {
 
 constexpr float seconds_between_looks = 0.25f;   // at a unit that isn't set up yet
@@ -34,13 +36,19 @@ void show(Ref<Label> label, const std::string& text) {
     label->setText(text);
 }
 
+// A companion strikes more softly than his weapon by nature. What the player reads is what gear, perks and levels have made of that.
+float boostOf(Unit& unit, float dealt) {
+    const float natural = unit.MyUnitData->Current_DMG * unit.MyUnitData->Origin_WeaponDMG_Ratio;
+    return unit.isCompanion && natural > 0 ? std::nearbyint((dealt / natural - 1) * 100) : unit.GiveMe_ALL_BONUS_DMG_BOOST_Percentage();
+}
+
 std::string damage(Unit& unit) {
     const Shared<Item> weapon = unit.CurrentWeapon;
     if (!weapon || weapon->MyItemData->Effects.empty()) return line(&Translator::DMG, "0");
     const Effect& blow = *weapon->MyItemData->Effects.front();
     const float dealt = unit.Give_Me_FromDMG(weapon->Actual_Damage * unit.Current_WeaponDMG_Ratio, blow.DS, false, blow.DT, weapon->MyItemData->MyWeaponType, weapon->MyItemData);
     const std::string text = line(&Translator::DMG, Numbers::atMostTwoDecimals(dealt));
-    const float boost = unit.GiveMe_ALL_BONUS_DMG_BOOST_Percentage();
+    const float boost = boostOf(unit, dealt);
     if (boost == 0) return text;
     const std::string share = Numbers::whole(boost) + "%";
     return text + " (" + (boost > 0 ? asGood("+" + share) : coloured(share, "red")) + ")";
