@@ -199,9 +199,7 @@ void turnTab(Inventory& bag, int way) {
 }  // namespace
 
 void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
-    const UIManager& screen = *UIManager::instance;
     for (Ref<Object> notice : {InvOverSign, ItemLevelIsTooHigh, CanNotInCombatMessage, Nothing_To_Steal}) notice->setOn(false);
-    screen.Take_Button2->setOn(ThisMOD == InventoryMOD::Loot);
     SearchRow->setOn(ThisMOD != InventoryMOD::Buy);
     GoodsTitle->setOn(ThisMOD == InventoryMOD::Buy);
 
@@ -231,6 +229,7 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     }
 
     NothingListed->setOn(Item_List_To_Display.empty());
+    UIManager::instance->Take_Button2->setOn(ThisMOD == InventoryMOD::Loot && !Item_List_To_Display.empty());
     makeRows(*this);
     Currently_Selected_ID = nullptr;
     Update_Displayers();
