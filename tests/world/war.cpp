@@ -214,8 +214,10 @@ TEST(War, FindsTheAttackersSickAndBadlyArmed) {
     }
 }
 
+// Whatever blow was left over has failed with the war.
 TEST(BlowsBeforeTheWar, ShowOnlyWhileTheirQuestRuns) {
-    for (const bool runs : {true, false}) {
+    for (const auto& [given, failed] : {std::pair{false, false}, {true, false}, {true, true}}) {
+        const bool runs = given && !failed;
         ScreenGame game;
         game.add(R"(
             - Quests
@@ -229,7 +231,9 @@ TEST(BlowsBeforeTheWar, ShowOnlyWhileTheirQuestRuns) {
         )");
         game.frame();
         const Ref<Object> kettles = game.object("Kettles"), cook = game.object("Cook");
-        QuestManager::instance->QueryThisQuest("Retaliation-Food")->Activated = runs;
+        const Ref<Quest> quest = QuestManager::instance->QueryThisQuest("Retaliation-Food");
+        quest->Activated = given;
+        quest->Failed = failed;
         game.get<Retaliation_FoodScript>("Kitchen")->QuestCheck();
         game.frame();
         EXPECT_EQ(static_cast<bool>(kettles), runs);

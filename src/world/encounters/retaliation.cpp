@@ -14,7 +14,7 @@ void RetaliationScript::StartCheck() {
 
 bool prepareBlow(const char* questId, Ref<Object> package, const std::vector<Ref<Object>>& inTheWay) {
     const Ref<Quest> quest = QuestManager::instance->QueryThisQuest(questId);
-    if (!quest || !quest->Activated || quest->Completed) {
+    if (!quest || !quest->Activated || quest->Completed || quest->Failed) {
         if (package) package->destroy();
         return false;
     }
