@@ -4,6 +4,7 @@
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/gains.h"
+#include "world/encounters/summoned.h"
 
 namespace {
 
@@ -39,6 +40,12 @@ void makePeace(Ref<Unit> stranger) {
     if (!stranger) return;
     stranger->DE_Ghostfy();
     GameManager::instance->SwitchThisUnitTeam_Perma(stranger, player_team);
+}
+
+void letStandUp(Ref<Unit> stranger) {
+    if (!isInPlay(stranger)) return;
+    stranger->MyUnitData->Special_IdleAnimCommand.clear();
+    if (stranger->CurrentState == UnitState::Idle) stranger->AE_ForceIdle();
 }
 
 void attackPlayer(Ref<Unit> stranger) {

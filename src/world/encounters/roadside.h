@@ -8,5 +8,6 @@ class Unit;
 void answerWith(const std::vector<Ref<Conversation>>& conversations);   // one of them
 bool payInWater(float price);                        // false when the player hasn't got it
 void makePeace(Ref<Unit> stranger);                  // he stands on the player's side from now on
+void letStandUp(Ref<Unit> stranger);                 // he no longer kneels, nor lies there
 void attackPlayer(Ref<Unit> stranger);
 void strengthen(Unit& stranger, float measure, float againstTheMany);   // for good; healed, too

@@ -22,13 +22,6 @@ void switchSides(const std::vector<Ref<Unit>>& units, int team) {
         if (unit) GameManager::instance->SwitchThisUnitTeam_Perma(unit, team);
 }
 
-// Nobody trades on his knees once the robbers are gone.
-void letStandUp(Ref<Unit> merchant) {
-    if (!isInPlay(merchant)) return;
-    merchant->MyUnitData->Special_IdleAnimCommand.clear();
-    if (merchant->CurrentState == UnitState::Idle) merchant->AE_ForceIdle();
-}
-
 }  // namespace
 
 void EncounterScript_MerchantAndBandit::onActivate() {
@@ -52,7 +45,7 @@ Routine EncounterScript_MerchantAndBandit::AlreadyTriggeredCheck() {
     if (Merchant) Merchant->ChangeSomethingToSay(MerchantGenericTalk);
     for (const Ref<Unit>& one : everybody)
         if (one && !one->MyUnitData->PermaGhost) one->DE_Ghostfy();
-    if (std::ranges::none_of(Bandits, isInPlay)) letStandUp(Merchant);
+    if (std::ranges::none_of(Bandits, isInPlay)) letStandUp(Merchant);   // nobody trades on his knees once the robbers are gone
 }
 
 void EncounterScript_MerchantAndBandit::Choice1_Help() { answerWith(Choice1_PossibleResults); }

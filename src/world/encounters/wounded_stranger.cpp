@@ -27,6 +27,7 @@ void EncounterScript_Wounded::OnHeal() {
     playAtCamera(SoundManager::instance->Medkit);
     (*medkit)->Stack -= 1;
     thePlayer()->Remove_0_Stack_Item_From_Inventory();
+    letStandUp(WoundedOne);
     answerWith(Convz1);
 }
 
