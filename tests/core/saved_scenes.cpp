@@ -234,6 +234,18 @@ TEST_F(SavedScene, WhatWasLeftOnABodyIsKeptUntilItIsTaken) {
     EXPECT_EQ(saved.NoNeedToLoadUnits, std::vector<std::string>{"raider"});
 }
 
+// The game saves itself as soon as the contract is signed, and she takes two seconds to go.
+TEST_F(SavedScene, WhoeverFadesAwayIsGoneInTheNextGame) {
+    game.enter("clerk at 1; cook at 1.5");
+    scene.Unit_To_Save_Scene = {game.unit("clerk"), game.unit("cook")};
+    for (const char* name : {"clerk", "cook"}) game.unit(name)->Disintegrate_Gradually(false);
+    game.unit("cook")->AddItem(newItem(ItemDataManager::instance->QueryItem("CannedBeans")));
+    save();
+    EXPECT_EQ(saved.NoNeedToLoadUnits, std::vector<std::string>{"clerk"});
+    ASSERT_EQ(saved.UnitData_DB.size(), 1u) << "his bag is kept";
+    EXPECT_FALSE(saved.UnitData_DB.back()->Alive);
+}
+
 TEST_F(SavedScene, WhoIsOnlyKnockedDownStandsAtTheNextVisit) {
     game.enter("elder");
     const Ref<Unit> elder = game.unit("elder");

@@ -38,9 +38,13 @@ bool isWithoutNumber(const Unit& unit) {
 // Who is only knocked down stands again in the next scene, as he would have a moment later in this one.
 bool isOnlyDown(const Unit& unit) { return unit.isEseential && !unit.MyUnitData->Alive; }
 
+// Who has said goodbye and fades away doesn't stand there again in the next game, with nothing left to say.
+bool isLeaving(const Unit& unit) { return unit.AlreadyDisIntergrating && unit.MyUnitData->Alive && !unit.isEseential && !unit.isCompanion; }
+
 Shared<UnitData> recordToKeep(Unit& unit) {
     unit.SaveData();
     Shared<UnitData> record = unit.MyUnitData->ShallowCopy();
+    if (isLeaving(unit)) record->Alive = false;
     if (!isOnlyDown(unit)) return record;
     record->Alive = true;
     record->Current_HP = std::max(record->Current_HP, unit.Current_Max_HP * health_after_a_knockdown);
@@ -220,8 +224,9 @@ void GameManager::SaveSceneUnit(Ref<Unit> unit) {
     if (unit->OnEnable_Lootable) return Create_Inv_Data(unit);
     UnitData& record = *unit->MyUnitData;
     if (contains(myData->NoNeedToLoadUnits, record.Unique_ID) || unit->Can_Only_Die_Once || contains(myData->Kill_List, record.Unique_ID)) return;
+    const bool isGone = !record.Alive && !isOnlyDown(*unit) && !unit->object().isActive();
     // What still lies in his bag can be fetched another day.
-    if (!record.Alive && !isOnlyDown(*unit) && !unit->object().isActive() && unit->Inventory.empty()) {
+    if ((isGone || isLeaving(*unit)) && unit->Inventory.empty()) {
         myData->NoNeedToLoadUnits.push_back(record.Unique_ID);
         logInfo(record.Unique_ID + " 가 NNLU 시스템에 추가됨.");
         return;
