@@ -49,6 +49,19 @@ TEST(Company, SpeaksUpAfterSomebodyWhoWasNotHeardOut) {
     EXPECT_TRUE(game.unit("steve")->Basic_Talk);
 }
 
+// "One roof, three holes", in the middle of the desert.
+TEST(Company, SpeaksOfTheHouseAtHomeOnly) {
+    ScreenGame game("player; gana at 0.2 team 1");
+    const Ref<Unit> gana = game.unit("gana");
+    gana->MyUnitData->Unique_ID = "Gana";
+    gana->ChangeSomethingToSay(Templates::find<Conversation>("GanaHome"));
+    game.player()->Current_Companion = gana;
+    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    game.run(4);
+    ASSERT_TRUE(gana->Basic_Talk);
+    EXPECT_EQ(gana->Basic_Talk->name(), "GanaJoined");
+}
+
 TEST(Company, HasEverybodysFirstWord) {
     for (const char* id : {"Doggy", "Gana", "타냐", "Steve", "Isabella", "NightingGale", "HJ", "Mando", "BulgogiBurger2"}) {
         ScreenGame game("player; friend at 0.2 team 1");

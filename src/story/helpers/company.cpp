@@ -38,13 +38,21 @@ std::string chapterNow() {
 
 bool wasSaid(const std::string& word) { return contains(soFar().CompanionWords, word); }
 
+bool isHome() { return Scenes::current() == "HOME" || Scenes::current() == "NewHome"; }
+
+// On the road he says nothing about the house: that waits until they are back there.
+void keepForHome(Unit& companion) {
+    const Ref<Conversation> talk = companion.Basic_Talk;
+    if (talk && !isHome() && talk->name() == nameInTalks(companion.MyUnitData->Unique_ID) + "Home") companion.ChangeSomethingToSay(nullptr);
+}
+
 struct Word { std::string talk, remembered; };
 
 // His first remark on the road, then the one about the present chapter, and at home the one about the base.
 Word nextWord(const std::string& who) {
     const std::string chapter = chapterNow();
     std::vector<Word> possible{{who + "Joined", who + "Joined"}, {who + "Word" + chapter, who + "Word" + chapter}};
-    if (Scenes::current() == "HOME" || Scenes::current() == "NewHome") possible.push_back({who + "Home", who + "Home" + chapter});
+    if (isHome()) possible.push_back({who + "Home", who + "Home" + chapter});
     for (const Word& word : possible)
         if (!wasSaid(word.remembered) && Templates::find(word.talk)) return word;
     return {};
@@ -61,6 +69,7 @@ Routine CompanyTalks::Listen() {
         const Shared<GameData> game = GameManager::instance->myData;
         if (speaker_ && !speaker_->Basic_Talk && game_ == game) game->CompanionWords.push_back(offered_);
         const Ref<Unit> companion = thePlayer()->Current_Companion;
+        if (companion) keepForHome(*companion);
         if (!speaker_ || speaker_ != companion || !speaker_->Basic_Talk || game_ != game) speaker_ = nullptr;   // whoever is sent away keeps it for the next time
         if (speaker_ || !companion || !companion->MyUnitData->Alive || companion->InCombat) continue;
         const Word word = nextWord(nameInTalks(companion->MyUnitData->Unique_ID));

@@ -20,7 +20,6 @@
 #include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
 
-
 namespace {
 
 constexpr float until_the_guest_is_fetched = 90;   // seconds
