@@ -93,9 +93,8 @@ void showNothing(CraftPanel& panel) {
 }
 
 void bringIntoView(CraftPanel& panel) {
-    const auto count = static_cast<float>(panel.IDs_To_Use.size()), index = static_cast<float>(panel.Current_Index);
-    const float passed = index / count;
-    panel.SVO->SR->setVertical(1 - passed - (passed > 0.5f ? 2 / count : 0));   // in the lower half two rows more, or it hides below
+    if (!panel.Selected_ID) return;
+    panel.SVO->SR->show(&Widget::of(panel.Selected_ID->object()));
     panel.SVO->OnScroll();
 }
 
