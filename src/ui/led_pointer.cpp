@@ -145,3 +145,12 @@ bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
     else scroll(*window, arrow->way);
     return true;
 }
+
+bool enterMarkedFirst() {
+    if (!Input::pressed(Key::Enter) || InputField::inUse()) return false;
+    const std::vector<Ref<Control>> places = Widgets::inReach();
+    if (places.empty()) return false;
+    const Ref<Control> latest = latestAmong(places);
+    leadTo(latest && !latest->get<WayOut>() ? latest : firstOf(places));
+    return true;
+}

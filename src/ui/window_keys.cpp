@@ -145,7 +145,7 @@ bool keysWentToWindows() {
     const Ref<Canvas> window = topmostWindow();
     const bool leads = window ? !window->get<OptionDisplayer>() : !talks;   // a talk has keys of its own
     if (leads && keysLedPointer(window, window && hasArrows(*window))) return true;
-    if (tellTopmostWindow()) return true;
+    if (tellTopmostWindow() || (leads && window && enterMarkedFirst())) return true;
     if (!talks) return false;
     if (ui->MyOptionDisplayer->object().isActive()) return answer(*ui->MyOptionDisplayer);
     if (!Input::pressed(Key::Enter) && !Input::pressed(Key::Space)) return false;

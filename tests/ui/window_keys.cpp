@@ -145,8 +145,9 @@ TEST_F(Keys, ArrowsLeadFromButtonToButton) {
     const auto isAt = [&](std::string_view button) { return game.get<Button>(button)->isPointedAt(); };
     game.tap(Key::Escape);
     game.tap(Key::Enter);
-    EXPECT_TRUE(game.shows("Menu")) << "nothing was reached yet";
-    game.tap(Key::Down);
+    EXPECT_TRUE(isAt("BagButton")) << "nothing was reached yet: it shows where he begins";
+    EXPECT_TRUE(game.shows("Menu"));
+    game.tap(Key::Up);
     EXPECT_TRUE(isAt("BagButton")) << "the only page that is open yet";
     game.tap(Key::Right);
     EXPECT_TRUE(isAt("BagButton")) << "nothing is beside it, and what lies below is reached by going down";
