@@ -69,6 +69,17 @@ TEST(Shields, KeepWhatTheyGiveOnceAFight) {
     EXPECT_EQ(bleed(), 1);
 }
 
+// No saved game knows how many throws are left.
+TEST(Telekinesis, IsReadyWhenOneGoesOnWithAGame) {
+    TestGame game;
+    Unit& player = *game.player();
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("KinePerk"), 1, true})};
+    player.UpdateStat();
+    player.Current_KineStack = 0;
+    game.setUp(&player);
+    EXPECT_TRUE(player.Can_Kine_AV);
+}
+
 TEST_F(Abilities, ComeBackAfterTheirWait) {
     const struct {
         const char* where;
