@@ -68,6 +68,20 @@ TEST(Combat, LastsSoManyBlows) {
     }
 }
 
+TEST(Combat, NobodyShootsThroughTheDoorOnWhichHeLeans) {
+    for (const bool shut : {false, true}) {
+        ArmedGame game("player; raider at 0.6");
+        if (shut) game.add("- Door  at 0.12 0  layer 9\n    Collider  size = [0.06, 3]\n");
+        const Ref<Unit> raider = game.unit("raider");
+        game.arm(game.player(), "HuntingRifle", {.loaded = 15});
+        for (int shots = 0; shots < 5; ++shots) {
+            game.player()->Attack();
+            game.run(0.5);
+        }
+        EXPECT_EQ(raider->MyUnitData->Current_HP < raider->Current_Max_HP, !shut);
+    }
+}
+
 TEST(Combat, StopsInTheMiddleOfABlowForATalk) {
     for (int seed = 1; seed <= 10; ++seed) {   // most go on when a blow is over
         Random::seed(static_cast<std::uint64_t>(seed));

@@ -16,6 +16,8 @@
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
+#include "engine/physics/named_layers.h"
+#include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
@@ -46,6 +48,7 @@ constexpr float least_health = 0.01f;
 constexpr float half_charge = 50, whole_charge = 100;                      // percent
 constexpr float revolver_laser_chance = 33, beam_is_free = 0.5f;
 constexpr float lunge = 15;
+constexpr float a_little = 0.02f;
 constexpr float lowest_shot = 0.1f, highest_shot = 0.24f;                  // above the ground: everybody's body reaches from one to the other
 
 Ref<Effect> firstEffect(const ItemData& data) { return data.Effects.empty() ? nullptr : data.Effects.front(); }
@@ -76,6 +79,18 @@ void reckonDamage(Shot& shot, float base) {
 void level(Shot& shot) {
     const float ground = shot.unit.position().y;
     if (!shot.model->FallOB) shot.from.y = std::clamp(shot.from.y, ground + lowest_shot, ground + highest_shot);
+}
+
+// Whoever leans on a door doesn't shoot through it, however long his barrel is.
+void keepBeforeWalls(Shot& shot) {
+    if (!shot.model->Coll_With_Ground && !shot.model->FallOB) return;
+    const Vec2 chest{shot.unit.position().x, shot.from.y};
+    const float way = shot.from.x - chest.x, side = way < 0 ? -1.f : 1.f;
+    for (const RayHit& wall : rayCast(chest, {side, 0}, std::abs(way), near_ground)) {
+        if (wall.distance == 0) continue;   // a turret may stand in one
+        shot.from.x = wall.point.x - side * a_little;
+        return;
+    }
 }
 
 void summon(const Shot& shot) {
@@ -121,6 +136,7 @@ bool launchStrong(Shot& shot) {
     shot.from = (asUsual ? unit.Current_Launch_FX_Point : unit.Projectile_Shoot_Point_StrongAttack)->position().xy();
     throwKukri(shot);
     level(shot);
+    keepBeforeWalls(shot);
     summon(shot);
     secondShots(shot);
     unit.Generate_Rage(-unit.Current_Rage_Cost);
@@ -285,6 +301,7 @@ bool launchUsual(Shot& shot) {
     chooseCharge(shot);
     if (!shot.model) return false;   // a charged weapon without shots for its charge
     level(shot);
+    keepBeforeWalls(shot);
     summon(shot);
     secondShots(shot);
     return true;
