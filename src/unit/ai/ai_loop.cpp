@@ -102,6 +102,8 @@ void chooseDistance(Unit& unit) {
 
     const bool strikesHard = unit.Can_Strong && !unit.AI_StrongAttack_IsInCooldown;
     const bool throws = !unit.Can_Not_Use_ThrowingWeapon && unit.ThrowingWeapon && unit.ThrowingWeapon->MyItemData && !unit.isDoppel;
+    const ThrowReach throwing = throws ? throwReach(unit) : ThrowReach{};
+    const bool isTooNear = unit.Current_Target && distance(unit, *unit.Current_Target) < throwing.nearest;
     const struct {
         bool concerns, ready;
         float distance;
@@ -112,7 +114,7 @@ void chooseDistance(Unit& unit) {
         {unit.CanLaser, unit.Can_Strong, laser_distance},
         {unit.AI_LongRangeStrongAttack, strikesHard, long_distance},
         {unit.AI_InfiniteLongRangeStrongAttack, strikesHard, any_distance},
-        {throws, !unit.AI_Throw_Is_In_Cooldown && !wouldFlyOver(unit), long_distance},
+        {throws, !unit.AI_Throw_Is_In_Cooldown && !isTooNear, std::max(throwing.farthest, usual)},
     };
     for (const auto& habit : habits)
         if (habit.concerns) reach = habit.ready ? habit.distance : usual;
@@ -299,9 +301,9 @@ void useAbilities(Unit& unit) {
 // --- one step
 
 void think(Unit& unit) {
-    chooseDistance(unit);
     considerOtherWeapon(unit);
     sortGear(unit);
+    chooseDistance(unit);   // whatever is taken in hand brings its own along
     giveMedicine(unit);
     chooseTarget(unit);
     stalkPlayer(unit);

@@ -24,7 +24,7 @@ constexpr float escape_distance = 0.45f, long_escape_distance = 1;
 constexpr float goes_on_retreating = 25;         // percent
 constexpr float roll_at_distance = 0.33f;        // for those who like to roll when somebody is close
 constexpr float strong_attack_distance = 0.2f, melee_distance = 0.1f;
-constexpr float grenades_land_beyond = 0.55f;
+constexpr ThrowReach with_a_fuse{0.75f, 1.3f}, bursting_at_once{0, 0.8f}, wherever_it_lands{0, 1.25f};
 constexpr float advances = 50;                   // percent
 constexpr float advances_to = 0.15f;             // and not into whoever is shot at
 
@@ -99,9 +99,9 @@ void closeIn(Unit& unit) {
     unit.TumbleAvailableCheck();
 }
 
-bool throwsSomething(Unit& unit) {
+bool throwsSomething(Unit& unit, float distance) {
     const bool can = !unit.Can_Not_Use_Gear && !unit.Can_Not_Use_ThrowingWeapon && !unit.isDoppel && !unit.AI_Throw_Is_In_Cooldown && unit.ThrowingWeapon &&
-                     unit.ThrowingWeapon->MyItemData && !wouldFlyOver(unit);
+                     unit.ThrowingWeapon->MyItemData && throwReach(unit).covers(distance);
     if (can) unit.Throw();
     return can;
 }
@@ -127,7 +127,7 @@ void attackTarget(Unit& unit) {
 
     unit.AI_InRange = true;
     unit.LookAtThisUnit(target);
-    if (throwsSomething(unit)) return;
+    if (throwsSomething(unit, distance)) return;
     if (unit.AI_DO_RANDOM_Tumble && unit.Can_Tumble && succeeds(unit.Tumble_Chance) && !unit.TumbleWhenFar &&
         (!unit.TumbleWhenClose || distance <= roll_at_distance))
         return unit.Tumble();
@@ -186,12 +186,11 @@ bool firesOn(Unit& unit, float& patience) {
 
 }  // namespace
 
-// Only companions mind: theirs are the player's.
-bool wouldFlyOver(const Unit& unit) {
-    const Ref<ItemData> thrown = unit.ThrowingWeapon ? unit.ThrowingWeapon->MyItemData : nullptr;
-    if (!unit.isCompanion || !unit.Current_Target || !thrown || !thrown->Proj) return false;
-    const bool hasFuse = thrown->Proj->FallOB && thrown->Proj->Effect_DelayTime > 0;
-    return hasFuse && distance(unit, *unit.Current_Target) < grenades_land_beyond;
+ThrowReach throwReach(const Unit& unit) {
+    const ItemData& item = *unit.ThrowingWeapon->MyItemData;
+    if (!item.Proj || item.isMine || item.isSignalFlare) return wherever_it_lands;
+    if (!item.Proj->FallOB) return {0, item.Proj->Max_Distance_To_Travel_};
+    return item.Proj->Effect_DelayTime > 0 ? with_a_fuse : bursting_at_once;
 }
 
 void Unit::AI_Order_Idle() { Current_AI_Order = AI_Order_State::Idle; }

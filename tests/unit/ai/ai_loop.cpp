@@ -4,6 +4,7 @@
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
+#include "unit/ai/throwing_private.h"
 
 #include <algorithm>
 
@@ -129,6 +130,24 @@ TEST(AI, ACompanionThrowsNoGrenadeOverAnEnemysHead) {
         game.run(8);
         EXPECT_EQ(pair.gana->Inventory.back()->Stack < 9, thrown) << start;
         if (!thrown) EXPECT_TRUE(pair.raiderIsHurt()) << "she strikes instead";
+    }
+}
+
+// The first bottle fell short, the first brick, too.
+TEST(AI, ThrowsOnlyAsFarAsThingsFly) {
+    for (const char* thing : {"Brick", "ThrowingKnife", "ThrowingAxe", "Molotov", "NailTin", "Grenade", "FlashGrenade"}) {
+        for (const bool far : {false, true}) {
+            TestGame game;
+            const Ref<Unit> player = game.player();
+            player->AddItem(some(thing));
+            player->AutoEquip_ThrowWeapon();
+            const ThrowReach reach = throwReach(*player);
+            game.enter("target at " + std::to_string(far ? reach.farthest : std::max(reach.nearest, 0.5f)));
+            player->Throw();
+            game.run(3);
+            const Ref<Unit> target = game.unit("target");
+            EXPECT_TRUE(target->MyUnitData->Current_HP < target->Current_Max_HP || target->Blineded) << thing << " at " << target->position().x;
+        }
     }
 }
 
