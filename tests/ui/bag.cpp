@@ -165,6 +165,24 @@ TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
     EXPECT_TRUE(other.Inventory.empty());
 }
 
+TEST_F(BagScreen, WhatLiesInABoxIsWorthAsMuchAsInTheBag) {
+    const auto priceOf = [&](const Shared<Item>& item) {
+        select(item);
+        std::smatch price;
+        const std::string& words = bag.DD_Item_Detail->text;
+        return std::regex_search(words, price, std::regex(" : <color=[^>]*>([\\d.]+)")) ? price[1].str() : words;
+    };
+    for (const char* id : {"QuiltedLining", "Steel", "PlateArmour", "MedKit"}) {
+        const Shared<Item> found = give(other, id);
+        open(other, InventoryMOD::Loot);
+        const std::string told = priceOf(found);
+        bag.Loot();
+        open();
+        EXPECT_EQ(told, priceOf(player.Inventory.back())) << id;
+        game.ui().Close_Inventory();
+    }
+}
+
 TEST_F(BagScreen, WhoeverFindsMoreRoundsFindsThemAlsoWhenHeTakesEverything) {
     player.isGunNut = true;
     player.Current_ExtraAmmoGainRatio = 0.5f;

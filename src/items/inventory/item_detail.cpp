@@ -151,10 +151,9 @@ std::string roundsFor(const ItemData& weapon, const Unit& holder) {
     return join({"\n", point, say(&T::AmmoType), " : ", name, " (", count == 0 ? "<color=red>0</color>" : std::to_string(count), ")"});
 }
 
-// What he has himself is worth what he would get for it.
+// What he has himself, or may take, is worth what he would get for it.
 std::string priceLine(Item& item, InventoryMOD mode) {
-    const bool isHis = mode == InventoryMOD::Sell || mode == InventoryMOD::Mine;
-    const std::string water = isHis ? playerKeeps(salePrice(item)) : std::to_string(Numbers::cut(item.Give_Me_MyPrice(mode)));
+    const std::string water = mode == InventoryMOD::Buy ? std::to_string(Numbers::cut(item.Give_Me_MyPrice(mode))) : playerKeeps(salePrice(item));
     return join({point, say(mode == InventoryMOD::Sell ? &T::Price_Sell : &T::Price), " : ", coloured(water, colours().Money_Color)});
 }
 
