@@ -328,7 +328,7 @@ TEST_F(Home, LuckOpensAnotherChest) {
     EXPECT_EQ(Random::scriptedLeft(), 0u);
     EXPECT_TRUE(screen.YouAreLuckyMessage->isActive());
     EXPECT_EQ(screen.Current_MSS_Bonus_Rarity, 0.5f);
-    left->Loot();
+    EXPECT_FALSE(left->LootButton->interactable) << "it is empty";
     const Ref<ItemData> found = right->Contained_Item->MyItemData;
     const int before = has(found);
     right->Loot();

@@ -90,7 +90,7 @@ void Chest::DisplayThisLoot(Shared<Item> This) {
 }
 
 void Chest::Lock() { LootButton->setInteractable(false); }
-void Chest::Unlock() { LootButton->setInteractable(true); }
+void Chest::Unlock() { LootButton->setInteractable(!Looted); }   // an empty one doesn't sparkle
 
 // --- all of them
 
