@@ -18,6 +18,7 @@
 #include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/experience.h"
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
@@ -42,6 +43,14 @@ std::vector<Ref<Light>> flashesAround() {
         for (Ref<Light> light : sight->object().allBelow<Light>())
             if (light->isOn()) flashes.push_back(light);
     return flashes;
+}
+
+// Over his head it would rise behind the banner.
+void giveExperience(const Object& banner, float share) {
+    const float amount = share * thePlayer()->MyUnitData->Needed_EXP;
+    GameManager::instance->Gain_EXP(amount);
+    if (const Ref<Object> gain = banner.findBelow("Gain"))
+        gain->get<Label>()->setText(inExperience(learntFrom(amount)));
 }
 
 void unlock(OptionV2& console) {
@@ -83,7 +92,10 @@ void MiniGame::InitializeMiniGame(bool IsHacking) {
     Playing = true;
     Stoped = false;
     MoveRight = Random::below(2) == 0;
-    for (Ref<Object> banner : {SuccessMessage, SuccessMessage_Crit, FailMessage}) banner->setOn(false);
+    for (Ref<Object> banner : {SuccessMessage, SuccessMessage_Crit, FailMessage}) {
+        banner->setOn(false);
+        if (const Ref<Object> gain = banner->findBelow("Gain")) gain->get<Label>()->setText("");
+    }
     SafeZone->offset = Random::pick(RTZ)->offset;
     if (const Ref<Button> stop = object().getBelow<Button>()) stop->rest();   // it lies where the player was striking until he fell
     if (LastLight) LastLight->setOn(!IsHacking);
@@ -113,6 +125,7 @@ void MiniGame::onFrame() {
 void MiniGame::OnStop() {
     if (!Playing || Stoped) return;
     Stoped = true;
+    if (WayBack) WayBack->setOn(false);
     const float distance = std::abs(Arrow->offset.x - SafeZone->offset.x);
     if (distance <= (SafeZone->width() + arrow_width) / 2) Success(distance < critical_distance);
     else Fail();
@@ -126,7 +139,7 @@ Routine MiniGame::Success(bool Crit) {
     GameManager& game = *GameManager::instance;
     game.ResumeGame();
     (Crit ? SuccessMessage_Crit : SuccessMessage)->setOn(true);
-    if (isConsoleHack) game.Gain_EXP((Crit ? perfect_hack_experience : hack_experience) * thePlayer()->MyUnitData->Needed_EXP);
+    if (isConsoleHack) giveExperience(*(Crit ? SuccessMessage_Crit : SuccessMessage), Crit ? perfect_hack_experience : hack_experience);
     else playAtCamera(SoundManager::instance->SuccessSound);
     co_await seconds(banner_seconds);
     if (!isConsoleHack) getUp(*thePlayer(), Crit, Crit_DMGBuff);

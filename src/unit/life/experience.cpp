@@ -58,8 +58,7 @@ Vec3 belowBanners(Vec3 place) {
 
 void tell(const Unit& player, float gain) {
     if (FloatingTextManager::instance && Translator::instance && player.MidPoint)
-        FloatingTextManager::instance->DisplayThisText(Translator::instance->EXP->Give_Me_Translation() + " +" + shortly(gain),
-                                                       belowBanners(player.MidPoint->position()));
+        FloatingTextManager::instance->DisplayThisText(inExperience(gain), belowBanners(player.MidPoint->position()));
     if (SoundManager::instance) SoundManager::instance->PlayEXPGain();
 }
 
@@ -90,6 +89,8 @@ void announce(UIManager& screen, int level, int perks) {
 }
 
 }  // namespace
+
+std::string inExperience(float gain) { return Translator::instance->EXP->Give_Me_Translation() + " +" + shortly(gain); }
 
 float learntFrom(float amount) {
     const GameManager& game = *GameManager::instance;
