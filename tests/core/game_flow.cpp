@@ -8,6 +8,7 @@
 #include "engine/widgets/controls.h"
 #include "items/item.h"
 #include "items/item_database.h"
+#include "story/scenes/prisoner_release.h"
 #include "ui/popups/banners.h"
 #include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
@@ -445,6 +446,25 @@ TEST_F(MadeAgain, AFollowerWhoFallsStaysWhereHeFell) {
     arrive();
     EXPECT_TRUE(player->Temporary_Followers.empty());
     EXPECT_FALSE(follower);
+}
+
+// He was promised it, and the way home lies right beside the way out.
+TEST_F(MadeAgain, WhoeverIsSetFreeGoesAlsoWhenThePlayerDoesntWaitForHisThanks) {
+    startGame();
+    warden()->MakeThisUnitHyperSave();
+    game().PlayerUnit->PrisonersToRelease = {warden()};
+    UIManager::instance->Current_RP = &place().object().add<MercReleasePoint>();
+    const float before = game().PlayerUnit->MyUnitData->Current_EXP;
+    UIManager::instance->OnYesRelease();
+    untilSaved();
+    game().Save(false);
+    game().GoTo_TestZone();
+    arrive();
+    world.run(3);
+    EXPECT_GT(game().PlayerUnit->MyUnitData->Current_EXP, before);
+    game().GoTo_Scene01();
+    arrive();
+    EXPECT_TRUE(wardensInPlay().empty());
 }
 
 TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {

@@ -24,6 +24,14 @@ constexpr float seconds_before_release = 1.5f, seconds_between_thanks = 2.5f;
 constexpr float farthest_from_release_point = 0.15f;   // units
 constexpr float experience_per_rescue = 0.05f;         // share of what the next level needs
 
+void goFree(Unit& person) {
+    person.Lootable = false;
+    person.MyUnitData->Alive = false;
+    person.MakeThisUnitStopFollowPlayer();
+    person.Disintegrate_Gradually(false);
+    person.Say_This(Random::pick(Translator::instance->CommonReleaseThanks));
+}
+
 }  // namespace
 
 // --- the map
@@ -110,18 +118,18 @@ void UIManager::OnYesRelease() {
 // One after the other they say thanks and are gone.
 Routine UIManager::ResqueLoop() {
     FlagUp running(ResqueLoopIsRunning);
-    co_await seconds(seconds_before_release);
     GameManager& game = *GameManager::instance;
     const std::vector<Ref<Unit>> people = game.PlayerUnit->PrisonersToRelease;
-    for (Ref<Unit> person : people) {
-        if (!person) continue;
+    std::vector<Shared<UnitData>> records;   // all that is left of them when the player doesn't wait for their thanks
+    for (Ref<Unit> person : people) records.push_back(person ? person->MyUnitData : nullptr);
+    co_await seconds(seconds_before_release);
+    for (std::size_t i = 0; i < people.size(); ++i) {
+        if (!records[i]) continue;
+        co_await until(isQuiet);
         DebugDisplayThis(Translator::instance->Resqued);
         game.Gain_EXP(game.PlayerUnit->MyUnitData->Needed_EXP * experience_per_rescue);
-        person->Lootable = false;
-        person->MyUnitData->Alive = false;
-        person->MakeThisUnitStopFollowPlayer();
-        person->Disintegrate_Gradually(false);
-        person->Say_This(Random::pick(Translator::instance->CommonReleaseThanks));
+        if (const Ref<Unit> person = people[i]) goFree(*person);
+        else std::erase_if(game.myData->HyperUnitDatabase, [&](const auto& waiting) { return waiting->HyperSaveID == records[i]->MyHyperSave_ID; });
         co_await seconds(seconds_between_thanks);
     }
     // Others may have come along meanwhile.
