@@ -15,6 +15,8 @@
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float seconds_between_figures = 0.33f;
@@ -68,7 +70,7 @@ void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) {
         CurrentTargetShieldBar->setFill(shareOf(shield, unit.Initial_Shield_Amount));
         CurrentTargetHPDisplayerText->setText(cutText(shield));
     } else {
-        CurrentTargetHPDisplayerText->setText(cutText(data.Current_HP) + "/" + cutText(unit.Current_Max_HP));
+        CurrentTargetHPDisplayerText->setText(cutText(data.Alive ? std::max(data.Current_HP, 1.f) : 0) + "/" + cutText(unit.Current_Max_HP));
     }
 
     for (Ref<Object> sign : {EliteIndicator, EliteHighlighter}) sign->setOn(data.MyEnemyClass == EnemyClass::Elite);
