@@ -116,6 +116,7 @@ bool SetUp::TakesPart() {
         unit.EquipGear();   // after a load nobody has reckoned yet how much health that is a share of
         unit.ReviveThisUnit(companion_revival_share);
         unit.StartLoop_CheckDurabilityBuff();
+        unit.StartItemTimer();
         return false;
     }
     unit.isEseential = false;   // whoever only lay down is saved alive: he has died for good, and must stay so in the next save

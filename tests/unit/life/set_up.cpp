@@ -170,10 +170,15 @@ TEST(SetUp, BringsAFallenCompanionBackWithAPlaceOfHerOwn) {
     tanya->isCompanion = true;
     tanya->MyUnitData->Alive = false;
     guard->Set_SortOrder(order(*tanya));   // in the next scene somebody else has it
+    const Shared<Item> medkit = newItem(ItemDataManager::instance->MedKit);
+    medkit->CurrentCooldown = 1;
+    tanya->Inventory = {medkit};
     game.setUp(tanya);
     EXPECT_TRUE(tanya->MyUnitData->Alive);
     EXPECT_NE(order(*tanya), order(*guard));
     EXPECT_TRUE(tanya->DurabilityBuffLoopRunning) << "she feels her gear";
+    game.run(2);
+    EXPECT_EQ(medkit->CurrentCooldown, 0) << "and can heal again";
 }
 
 // Somebody essential who was only down is saved alive. One who comes back dead must not rise with the next save.
