@@ -183,6 +183,16 @@ TEST_F(BagScreen, WhatLiesInABoxIsWorthAsMuchAsInTheBag) {
     }
 }
 
+TEST_F(BagScreen, AGunForSaleTellsOfHisOwnRounds) {
+    const Shared<Item> gun = give(other, "Revolver");
+    give(player, "PistolRounds", 77);
+    for (const InventoryMOD mode : {InventoryMOD::Buy, InventoryMOD::Loot}) {
+        open(other, mode);
+        select(gun);
+        EXPECT_NE(bag.DD_Item_Detail->text.find("(77)"), std::string::npos) << bag.DD_Item_Detail->text;
+    }
+}
+
 TEST_F(BagScreen, WhoeverFindsMoreRoundsFindsThemAlsoWhenHeTakesEverything) {
     player.isGunNut = true;
     player.Current_ExtraAmmoGainRatio = 0.5f;
