@@ -146,6 +146,24 @@ TEST_F(GameFlow, WhoeverServedThePlayerOnAJourneyDoesntHuntHimThroughAllPlacesAf
     EXPECT_FALSE(raider);
 }
 
+// Its guards are gone for good: nobody else would open it.
+TEST_F(GameFlow, WhoeverLeavesWhileABarricadeFallsFindsTheWayOpen) {
+    startGame();
+    const auto visit = [&](const char* scene) {
+        SceneManager::instance->GoToScene(scene, false, 0);
+        arrive();
+    };
+    const auto barricade = [&] { return place().object().findBelow("RoadBarricade1"); };
+    visit("Scene16_KingsRoad");
+    for (const char* guard : {"PostRaider1", "PostRaider2"}) place().GetActorViaID(guard)->MakeItDead();
+    wait([&] { return !barricade()->findBelow("Block")->isOn(); });
+    ASSERT_TRUE(barricade()->isOn());
+    game().Save(true);
+    visit("TestZone");
+    visit("Scene16_KingsRoad");
+    wait([&] { return !barricade()->isOn(); });
+}
+
 TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
     startGame();
     untilSaved();

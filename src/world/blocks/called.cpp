@@ -64,6 +64,7 @@ void DisableThisUnit::RemoveUnit() {
 }
 
 void Barricade::Open() {
+    if (!object().isOn()) return;   // it fell at an earlier visit
     MyAnimator->setOn(true);
     SoundManager::instance->PlayThis(On_Open_Sound, position().xy());
     for (const Ref<Object>& part : {MyColl, MyColl2})
