@@ -2,6 +2,7 @@
 // neither can change without the other.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "engine/core/world.h"
 #include "items/effects/gear_components.h"
@@ -359,6 +360,23 @@ TEST_F(Promises, OfTheShieldAreKept) {
     player.AddBuff(BuffManager::instance->Shield_Basic, &player);
     EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]), 0.05f);
     EXPECT_FLOAT_EQ(player.Buffs.back()->CurrentBuffTime, std::stof(figures[2]));
+}
+
+// Perks are unlearned for nothing: what a hunter has on his wall counts while he is one.
+TEST(Trophies, CountForHuntersOnly) {
+    TestGame game;
+    Unit& player = *game.player();
+    const auto strengthWith = [&](std::vector<Shared<Perk_Use>> perks) {
+        player.Perks_Use = std::move(perks);
+        player.UpdateStat();
+        return player.Current_DMG_Ratio + player.Current_HP_Ratio;
+    };
+    const float before = strengthWith({});
+    game.manager().myData->TH_DMG_Stolen = game.manager().myData->TH_HP_Stolen = 0.1f;
+    const Shared<Perk_Use> hunter = makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk("TrophyHunter"), 1});
+    EXPECT_NEAR(strengthWith({hunter}), before + 0.2f, 1e-4);
+    EXPECT_NEAR(strengthWith({}), before, 1e-4);
+    EXPECT_NEAR(strengthWith({hunter}), before + 0.2f, 1e-4);
 }
 
 // "Standing still you gain damage every 2 s. The eighth time all abilities are back."
