@@ -18,6 +18,7 @@
 #include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 void SceneManager::onStart() { instance = this; }
 
@@ -42,7 +43,7 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     for (Ref<Unit> companion : game.Companions)
         step("a companion", [&] {
             if (companion->object().isOn()) companion->MyRadar->ResetRadar();
-            if (!companion->isCompanion) companion->object().setOn(false);   // who has turned on the player stays behind
+            if (!companion->MyUnitData->Companion_Unlocked) companion->object().setOn(false);   // who has left the player, or was given away, stays behind
         });
     step("slowed time", endTimeDilation);
     step("a talk that began on the way", breakOffTalk);
