@@ -172,9 +172,11 @@ void Animator::bind() {
             for (const Clip::Part& tracks : state.clip->parts) {
                 const auto at = std::find(bound_->parts.begin(), bound_->parts.end(), tracks.name);
                 const auto part = static_cast<std::size_t>(at - bound_->parts.begin());
-                bindings.push_back({part, &tracks});
-                for (std::size_t c = 0; c < channel_count; ++c)
-                    if (tracks.tracks[c]) parts_[part].used |= 1u << c;
+                for (std::size_t c = 0; c < channel_count; ++c) {
+                    if (!tracks.tracks[c]) continue;
+                    bindings.push_back({part, c, tracks.tracks[c].get()});
+                    parts_[part].used |= 1u << c;
+                }
             }
         }
     }
@@ -185,6 +187,7 @@ void Animator::captureRest(Part& part) const {
     part.restPosition = part.object->localPosition();
     part.restTurn = part.object->localRotation().z;
     part.restScale = part.object->localScale();
+    if (!widgetOf(*part.object)) part.picture = part.object->get<SpriteRenderer>();
     auto& rest = part.rest.value;
     rest[index(Channel::ScaleX)] = rest[index(Channel::ScaleY)] = rest[index(Channel::Alpha)] = 1;
     rest[index(Channel::Red)] = rest[index(Channel::Green)] = rest[index(Channel::Blue)] = 1;
@@ -349,17 +352,13 @@ void Animator::pose(float seconds) {
         const Clip& clip = *state->clip;
         const float time = clip.loop ? std::fmod(layers_[i].time, clip.length) : layers_[i].time;
         for (const Binding& binding : bindings_[i][static_cast<std::size_t>(layers_[i].state)]) {
-            Target& target = targets[binding.part];
-            for (std::size_t c = 0; c < channel_count; ++c) {
-                const Track* track = binding.tracks->tracks[c].get();
-                if (!track) continue;
-                const float value = track->at(time);
-                if (c == index(Channel::Sprite)) {
-                    target.pictures = track;
-                    target.pose.value[c] = std::floor(value);
-                } else if (c == index(Channel::Alpha) || track->multiplies) target.pose.value[c] = value * parts_[binding.part].rest.value[c];
-                else target.pose.value[c] = value;
-            }
+            const auto& [part, channel, track] = binding;
+            float value = track->at(time);
+            if (channel == index(Channel::Sprite)) {
+                targets[part].pictures = track;
+                value = std::floor(value);
+            } else if (channel == index(Channel::Alpha) || track->multiplies) value *= parts_[part].rest.value[channel];
+            targets[part].pose.value[channel] = value;
         }
     }
     const float passed = std::abs(seconds);
@@ -407,7 +406,7 @@ void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
     Object& target = *part.object;
     const auto& value = pose.value;
     if (part.used & position_bits) {
-        const Ref<Widget> widget = widgetOf(target);
+        const Ref<Widget> widget = part.picture ? nullptr : widgetOf(target);
         const Vec2 way{value[index(Channel::X)], value[index(Channel::Y)]};
         const Vec2 before{part.shown.value[index(Channel::X)], part.shown.value[index(Channel::Y)]};
         if (!widget) target.setLocalPosition(part.restPosition + Vec3{way});
@@ -421,17 +420,17 @@ void Animator::show(Part& part, const Pose& pose, const Track* pictures) {
     if (part.used & scale_bits)
         target.setLocalScale({part.restScale.x * value[index(Channel::ScaleX)], part.restScale.y * value[index(Channel::ScaleY)], part.restScale.z});
     if (part.used & (tint_bits | bit(Channel::Alpha) | bit(Channel::Sprite))) {
-        Color* color = colorOf(target);
+        Color* color = part.picture ? &part.picture->color : colorOf(target);
         if (color && part.used & tint_bits)
             *color = Color{value[index(Channel::Red)], value[index(Channel::Green)], value[index(Channel::Blue)], color->a};
         if (part.used & bit(Channel::Alpha)) {
-            if (const Ref<Widget> widget = fadedWidget(target)) widget->opacity = value[index(Channel::Alpha)];
+            if (const Ref<Widget> widget = part.picture ? nullptr : fadedWidget(target)) widget->opacity = value[index(Channel::Alpha)];
             else if (color) color->a = value[index(Channel::Alpha)];
         }
         if (part.used & bit(Channel::Sprite)) {
             const Sprite sprite = pictures ? pictures->sprites[static_cast<std::size_t>(value[index(Channel::Sprite)])] : part.restSprite;
-            if (Ref<SpriteRenderer> renderer = target.get<SpriteRenderer>()) renderer->sprite = sprite;
-            if (Ref<Picture> picture = target.get<Picture>()) picture->sprite = sprite;
+            if (part.picture) part.picture->sprite = sprite;
+            else if (Ref<Picture> picture = target.get<Picture>()) picture->sprite = sprite;
         }
     }
     part.shown = pose;

@@ -60,6 +60,7 @@ private:
     };
     struct Part {
         Ref<Object> object;
+        Ref<SpriteRenderer> picture;         // most parts are one, and in a fight thousands are posed in each frame
         Pose rest, from, shown;              // positions and turns relative to the rest
         Vec3 restPosition, restScale;
         float restTurn = 0, blendLeft = 0, blendLength = 0;
@@ -95,7 +96,7 @@ private:
     std::vector<Layer> layers_;
     std::vector<Part> parts_;
     // For every state of every layer: which track moves which channel of which part.
-    struct Binding { std::size_t part; const Clip::Part* tracks; };
+    struct Binding { std::size_t part, channel; const Track* track; };
     std::vector<std::vector<std::vector<Binding>>> bindings_;
     bool changed_ = true;
     float haltLeft_ = 0;         // seconds
