@@ -278,7 +278,7 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     }
     letGo(*this);
 
-    RemoveAllBuffs();
+    RemoveAllBuffs();   // stunned, afraid or behind bars nobody could serve whoever raises him
     ClearALLProj();   // what sticks in him would hang in the air where he stood
     if (rises) {      // killed is killed: it pays now, since it falls by itself when its service is over
         giveExperience(*this, killer);

@@ -95,7 +95,6 @@ bool canBeRaised(const Unit& victim, const Unit& killer) {
 }
 
 void raise(Unit& victim, Unit& killer) {
-    victim.RemoveAllBuffs();   // or he would stand there stunned, afraid or behind bars, and serve nobody
     victim.MyUnitData->Alive = false;
     GameManager::instance->This_Unit_Is_Dead(&victim);
     if (!victim.NoDeathAnim) {
