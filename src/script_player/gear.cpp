@@ -36,7 +36,6 @@ constexpr float worn_out = 45;       // of a hundred
 constexpr float share_for_gear = 0.9f, share_for_medicine = 0.4f, share_for_food = 0.3f, share_for_rounds = 0.5f;   // of his water, for one thing
 constexpr float better = 1.1f;
 constexpr int medkits_to_carry = 12, repair_kits_to_carry = 4, meals_to_carry = 2, drinks_to_carry = 2;
-constexpr int level_for_everybody = 10, levels_ahead = 5;   // how far above him a thing may be that he puts on
 constexpr int best_workbench = 3;
 
 // What he decides stands in the output, between the lines of `tell`.
@@ -95,7 +94,7 @@ Tap rowOf(const Shared<Item>& item, bool ifItShows = true) {
     }};
 }
 
-bool isForHim(const Item& item) { return item.ItemLevel - item.EnhancedCount <= std::max(level_for_everybody, thePlayer()->MyUnitData->Level + levels_ahead); }
+bool isForHim(const Item& item) { return levelToWear(item) <= thePlayer()->MyUnitData->Level; }
 
 Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
     Shared<Item> best;
