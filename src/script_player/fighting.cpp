@@ -138,7 +138,7 @@ public:
         if (now - fell_ > patience) throw std::runtime_error("he died");
         const Ref<MiniGame> chance = GameManager::instance->MG;
         const bool isPlaying = chance && chance->object().isActive();
-        const bool isGreen = isPlaying && std::abs(chance->Arrow->offset.x - chance->SafeZone->offset.x) < chance->SafeZone->width() / 4;
+        const bool isGreen = isPlaying && isOverTheGreen(*chance);
         if (now - pressed_ > seconds_of_the_banner && Widgets::press(isGreen ? "Stop" : "ReviveButton")) pressed_ = now;
     }
 

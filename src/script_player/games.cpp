@@ -3,11 +3,11 @@
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/surroundings.h"
 #include "story/arenas/mini_games.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <cmath>
 #include <stdexcept>
 
 namespace {
@@ -44,7 +44,7 @@ ScriptDeed strike(const std::string&, const std::string&) {
         if (now > longest_dance) throw std::runtime_error("the arrow never comes to the green");
         if (!game.object().isActive()) return began;
         began = true;
-        if (!game.Stoped && std::abs(game.Arrow->offset.x - game.SafeZone->offset.x) < game.SafeZone->width() / 4) Widgets::press("Stop");
+        if (!game.Stoped && isOverTheGreen(game)) Widgets::press("Stop");
         return false;
     };
 }

@@ -4,6 +4,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/widgets/widgets.h"
+#include "story/arenas/mini_games.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
@@ -55,3 +56,4 @@ bool hasArrived(double waited) {
 }
 
 bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
+bool isOverTheGreen(const MiniGame& game) { return std::abs(game.Arrow->offset.x - game.SafeZone->offset.x) < game.SafeZone->width() / 4; }

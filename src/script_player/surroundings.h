@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/engine.h"
 
+class MiniGame;
 class Unit;
 
 constexpr double patience = 60;              // seconds for one thing
@@ -22,4 +23,5 @@ Ref<Object> thingNamed(const std::string& name);   // somebody of this identifie
 // Of those whom he has noticed, or whom one sees on the screen. Whoever looks for trouble goes further.
 Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight);
 bool isAttacked();
+bool isOverTheGreen(const MiniGame& game);         // the arrow that he has to stop there
 bool hasArrived(double waited);                    // in the next place, and can walk there or is spoken to
