@@ -183,6 +183,16 @@ TEST_F(BagScreen, WhatLiesInABoxIsWorthAsMuchAsInTheBag) {
     }
 }
 
+TEST_F(BagScreen, WhatTakesAHigherLevelSaysSoBeforeItIsPaidFor) {
+    const Shared<Item> coat = give(other, "PlateArmour");
+    for (const int level : {30, 25}) {   // he is at 20, and five levels ahead fit
+        coat->ItemLevel = level;
+        open(other, InventoryMOD::Buy);
+        select(coat);
+        EXPECT_EQ(bag.DD_Item_Detail->text.find("레벨 25부터") != std::string::npos, level == 30) << bag.DD_Item_Detail->text;
+    }
+}
+
 TEST_F(BagScreen, AGunForSaleTellsOfHisOwnRounds) {
     const Shared<Item> gun = give(other, "Revolver");
     give(player, "PistolRounds", 77);

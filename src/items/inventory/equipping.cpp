@@ -128,12 +128,18 @@ int levelToWear(const Item& item) {
     return bornAt > level_for_everybody ? bornAt - levels_ahead : 1;
 }
 
+std::string whyNotYet(const Inventory& bag, const Unit& wearer, const Item& item) {
+    const int needed = levelToWear(item);
+    if (wearer.MyUnitData->Level >= needed) return "";
+    std::string words = bag.ItemLevelIsTooHigh->get<StringData>()->Give_Me_Translation();
+    replaceAll(words, "[N]", std::to_string(needed));
+    return words;
+}
+
 void Inventory::Equip() {
     const Shared<Item> item = Selected();
     if (!item) return;
-    if (const int needed = levelToWear(*item); Current_Inventory_Unit->MyUnitData->Level < needed) {
-        std::string words = ItemLevelIsTooHigh->get<StringData>()->Give_Me_Translation();
-        replaceAll(words, "[N]", std::to_string(needed));
+    if (const std::string words = whyNotYet(*this, *Current_Inventory_Unit, *item); !words.empty()) {
         ItemLevelIsTooHigh->get<Label>()->setText(words);
         restart(ItemLevelIsTooHigh);
         return SoundManager::instance->PlayErrorSound();

@@ -2,11 +2,14 @@
 #pragma once
 #include "engine/engine.h"
 
+class Inventory;
 class Item;
 class ItemImageDisplayer;
 class Portrait;
+class Unit;
 
 int levelToWear(const Item& item);   // that somebody needs
+std::string whyNotYet(const Inventory& bag, const Unit& wearer, const Item& item);   // "" when he can wear it
 
 struct InventoryEquipping {
     // weapons: which hand
