@@ -1,3 +1,4 @@
+#include "engine/data/scene_builder.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -216,7 +217,7 @@ TEST(AI, WhoStepsBackFinishesHisShotUnlessHeRolls) {
     }
 }
 
-TEST(AI, ACompanionLeftBehindIsBroughtAlong) {
+TEST(AI, WhoeverServesThePlayerAndIsLeftBehindIsBroughtAlong) {
     TestGame game("player; dog at 0.3 team 1; raider at 0.7");
     const Ref<Unit> dog = game.unit("dog");
     dog->MyAI = AI::Zombie;
