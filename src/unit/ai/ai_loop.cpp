@@ -192,8 +192,7 @@ void chooseTarget(Unit& unit) {
         if (unit.Basic_Talk) unit.Conv_Available_Check();
         return;
     }
-    if (unit.NoNewTargetIsInCooldown) {
-        if (!unit.Current_Target) return;
+    if (unit.NoNewTargetIsInCooldown && isAlive(unit.Current_Target)) {
         unit.AI_Order_AttackTarget(unit.Current_Target);
         return unit.Goto_Combat_State();
     }

@@ -188,6 +188,26 @@ TEST(AI, ForgetsTheDeadAndComesToRest) {
     EXPECT_EQ(raider->Current_AI_Order, AI_Order_State::Idle);
 }
 
+// He stood there for up to five seconds, whoever else struck him, or ran from the body.
+TEST(AI, WhoeverHasFelledHisEnemyTurnsToTheNext) {
+    for (const bool stepsBack : {false, true}) {
+        TestGame game("player; guard at 0.3 team 1; rex use Wolf at 0.9");
+        const Ref<Unit> rex = game.unit("rex"), guard = game.unit("guard");
+        rex->CanNotAttack = true;
+        game.run(1.6);
+        ASSERT_TRUE(rex->Current_Target);
+        const Ref<Unit> felled = rex->Current_Target, next = felled == guard ? game.player() : guard;
+        rex->NoNewTargetIsInCooldown = true;
+        rex->Tactical_Retreat = stepsBack;
+        rex->RetreatTarget = felled;
+        felled->MyUnitData->Alive = false;
+        rex->MyRadar->RemoveThisUnit(felled);
+        game.run(0.6);
+        EXPECT_EQ(rex->Current_Target, next);
+        EXPECT_FALSE(rex->Tactical_Retreat);
+    }
+}
+
 TEST(AI, WhoLikesToRunAwayRunsFar) {
     TestGame game("player; archer at 0.15");
     game.add("- Gun\n    ItemData\n");
