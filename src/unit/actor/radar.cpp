@@ -87,8 +87,10 @@ void Radar::RemoveDead() {
     std::erase_if(Ally, gone);
 }
 
+// Whom a gunner is shooting at stays: some guns reach farther than his memory.
 void Radar::RemoveFAR() {
-    std::erase_if(Enemy, [this](Ref<Unit> unit) { return !unit || distance(*unit, *Owner) > far_distance; });
+    const Ref<Unit> aimedAt = Owner->AI_InRange ? Owner->Current_Target : nullptr;
+    std::erase_if(Enemy, [&](Ref<Unit> unit) { return !unit || (unit != aimedAt && distance(*unit, *Owner) > far_distance); });
 }
 
 void Radar::StartDistanceRemoval() { CR_Dist = RemoveFarLoop(); }
