@@ -8,6 +8,8 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
+#include "engine/physics/named_layers.h"
+#include "engine/physics/physics.h"
 #include "story/services/waiting.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
@@ -121,10 +123,19 @@ void fire(Unit& unit) {
     if (holds(unit, WeaponAnimationType::MachineGun) && !unit.AI_Auto_LoopRunning) unit.CR_MoreAttack = unit.AI_MachineGunMoreAttack();
 }
 
+// A companion's rounds are the player's: she goes to the door instead, and opens it.
+bool wouldHitWall(const Unit& unit, const Unit& target) {
+    if (!unit.isCompanion || holds(unit, &ItemData::Melee)) return false;
+    const Vec2 here = middleOf(unit);
+    const float way = target.position().x - here.x;
+    return !rayCast(here, {way < 0 ? -1.f : 1.f, 0}, std::abs(way), near_ground).empty();
+}
+
 void attackTarget(Unit& unit) {
     const Ref<Unit> target = unit.Current_Target;
     if (!target || !target->MyUnitData->Alive) return unit.AI_Order_Idle();
     const float way = wayTo(unit, target->position().x), distance = std::abs(way);
+    if (wouldHitWall(unit, *target)) unit.AI_CurrentRange = melee_distance;
     if (distance > unit.AI_CurrentRange) return closeIn(unit);
 
     unit.AI_InRange = true;

@@ -154,13 +154,13 @@ TEST(AI, ThrowsOnlyAsFarAsThingsFly) {
 
 // With a blade she stood halfway to whoever kept his distance; with a gun she ran to and fro between the player and his enemy.
 TEST(AI, ACompanionFightsWhoeverStandsNearOrFarFromThePlayer) {
-    for (const auto& [weapon, enemy] : {std::pair{"Machete", 1.f}, {"HuntingRifle", 0.3f}}) {
+    for (const auto& [weapon, enemy] : {std::pair{"Machete", 1.f}, {"HuntingRifle", 0.3f}, {"HuntingRifle", 1.3f}}) {
         TestGame game("player; gana use Gana at 0.1 team 1; raider at " + std::to_string(enemy));
         const Pair pair(game, {some(weapon), some("RifleRounds", 200)});
         game.run(10);
         pair.raider->RestoreFullHP();
         game.run(10);
-        EXPECT_TRUE(pair.raiderIsHurt()) << weapon;
+        EXPECT_TRUE(pair.raiderIsHurt()) << weapon << " at " << enemy;
     }
 }
 
@@ -186,6 +186,25 @@ TEST(AI, ForgetsTheDeadAndComesToRest) {
     game.player()->MyUnitData->Alive = game.unit("guard")->MyUnitData->Alive = false;
     game.run(6);
     EXPECT_EQ(raider->Current_AI_Order, AI_Order_State::Idle);
+}
+
+// Her rounds are the player's.
+TEST(AI, ACompanionShootsNeitherAtWallsNorWithAnEmptyGun) {
+    for (const bool behindWall : {false, true}) {
+        TestGame game("player; gana use Gana at 0.1 team 1; raider at 0.7");
+        if (behindWall) game.add("- Wall  at 0.5 0  layer 9\n    Collider  size = [0.1, 3]\n");
+        const Pair pair(game, {some("HuntingRifle"), some("RifleRounds", 200)});
+        game.run(15);
+        EXPECT_EQ(pair.gana->Inventory.back()->Stack > 180, behindWall);
+    }
+    TestGame game("player; gana use Gana at 0.1 team 1; raider at 0.3");
+    const Pair pair(game, {some("Machete"), some("HuntingRifle")});
+    pair.gana->Inventory.back()->Equiped_Slot = EquipedSlot::Weapon_1;
+    pair.gana->EquipGear();
+    for (int second = 0; second < 40; ++second) {
+        game.run(1);
+        EXPECT_TRUE(pair.gana->CurrentWeapon->MyItemData->Melee) << second;
+    }
 }
 
 // He stood there for up to five seconds, whoever else struck him, or ran from the body.
