@@ -232,4 +232,18 @@ TEST_F(Keys, TheArrowUpPullsTheLeverInReach) {
     EXPECT_FALSE(game.ui().Interactable_OOO);
 }
 
+TEST_F(Keys, WhoeverIsSpokenToLetsGoOfTheLever) {
+    Interactable& lever = *game.get<Interactable>("Lever");
+    lever.Needed_Trigger_Stack = 1;
+    game.player()->TriggerTarget = &lever;
+    game.ui().Button_Trigger->setOn(true);
+    Input::press(Key::Up);
+    game.run(0.5);
+    EXPECT_TRUE(lever.Invokamus_Loop_Running);
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.run(2);
+    EXPECT_FALSE(game.shows("Marker"));
+    Input::release(Key::Up);
+}
+
 }  // namespace

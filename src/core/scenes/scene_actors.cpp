@@ -2,6 +2,7 @@
 #include "combat/launch/charge.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -10,6 +11,7 @@ void SceneLoader::StopAllUnits() {
     const Ref<Unit> player = thePlayer();
     player->Can_Control = false;
     dropCharge(*player);   // or it goes off at the end of the talk
+    if (UIManager::instance) UIManager::instance->Interactable_OFF();   // nor does a lever give in meanwhile: what it sets off could cut the talk short
     player->AE_ForceIdle();
     for (Ref<Unit> unit : std::vector(Active_Units)) {
         if (!unit) continue;
