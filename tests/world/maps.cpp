@@ -1,3 +1,4 @@
+#include "core/string_data.h"
 #include "engine/core/lists.h"
 #include "engine/input/input.h"
 #include "engine/widgets/widgets.h"
@@ -101,6 +102,18 @@ TEST_F(Maps, SayWhatSpeaksAgainstAJourney) {
     EXPECT_FALSE(QuestManager::instance->QueryThisQuest("Rad4")->Activated) << "the guest is given up";
     map().FastTravel();
     EXPECT_TRUE(map().FastTravel_InProgress);
+}
+
+TEST_F(Maps, WhoeverGivesTheKingsPrisonersUpReadsSo) {
+    QuestManager& quests = *QuestManager::instance;
+    quests.AddThisQuest("Threat2");
+    const Ref<Quest> execution = quests.QueryThisQuest("Threat2");
+    quests.TrackThisQuest(execution);
+    game().StartTimer(90);
+    game().Current_TimerCommand = "VOK_TimeUp";
+    map().PlayerIgnoredTimer();
+    EXPECT_EQ(UIManager::instance->CQ_Detail->text, execution->Quest_Desc_Later->Give_Me_Translation());
+    EXPECT_EQ(game().CurrentTimer, 0);
 }
 
 TEST_F(Maps, AJourneyTakesHoursAndEndsAtTheFlag) {
