@@ -304,6 +304,15 @@ TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {
     EXPECT_FALSE(UIManager::instance->ReviewRequestPopUp->isOn());
 }
 
+TEST_F(LaunchTest, BehindAChapterSignalFlaresAreAnsweredAgain) {
+    game().GoTo_Scene01();
+    arrive();
+    thePlayer()->MyUnitData->SignalFlareUsedCount = 3;   // all that one place answers
+    game().GoHome();
+    arrive();
+    EXPECT_EQ(thePlayer()->MyUnitData->SignalFlareUsedCount, 0);
+}
+
 TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterIsThankedAndGoesOnWhenHeLikes) {
     game().GoTo_Scene01();
     arrive();
