@@ -165,7 +165,6 @@ void Drawing::draw() {
 }
 
 bool Drawing::savePicture(const std::string& path) {
-    Stage::current().reportViews();
     const Physics::Gliding gliding(physics());
     frame.draw(pixelsShown(), sceneRows, paintInterface, true);
     return frame.canvas().savePng(path);

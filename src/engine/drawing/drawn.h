@@ -19,8 +19,6 @@ public:
     int order = 0;
     Masking masking = Masking::None;
 
-    bool isVisible() const { return visible_; }     // shown and inside the camera's view, since the last frame
-
     virtual Rect bounds() const = 0;                // in the world; empty when there is nothing to draw
     virtual void paint(Painter& painter) const = 0; // in the world's space
     virtual void advance(float /*seconds*/) {}      // of game time, never 0
@@ -35,7 +33,7 @@ public:
 private:
     friend class Stage;
     std::int32_t place_ = -1;    // on the stage, while it works
-    bool visible_ = false;
+    bool visible_ = false;       // as the behaviours beside it know
 };
 
 }  // namespace engine

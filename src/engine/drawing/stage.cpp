@@ -63,6 +63,7 @@ void Stage::reportViews() {
     const Rect view = viewOfWorld();
     std::vector<std::pair<Ref<Drawn>, bool>> changed;
     for (Drawn* one : drawn) {
+        if (one->object().components().size() == 1) continue;   // nobody there hears of it
         const bool visible = isWithin(*one, view);
         if (visible == one->visible_) continue;
         one->visible_ = visible;
@@ -84,7 +85,7 @@ bool Stage::Key::operator<(const Key& other) const {
     return component < other.component;
 }
 
-void Stage::sort() {
+void Stage::sort(Rect view) {
     // Parts of a figure share layer, order and often depth, so the hierarchy decides about most neighbours.
     std::uint32_t count = 0;
     const auto number = [&](const auto& self, const Object& object) -> void {
@@ -100,7 +101,7 @@ void Stage::sort() {
     const LayerMask hidden = camera ? camera->hidden : LayerMask();
     sorted_.clear();
     for (Drawn* one : drawn)
-        if (one->visible_ && !hidden.has(one->object().layer())) {
+        if (!hidden.has(one->object().layer()) && isWithin(*one, view)) {
             const Object& object = one->object();
             sorted_.push_back({static_cast<int>(one->sortingLayer), one->order, object.placement().z, placeInTree_[object.handle().slot],
                                one->handle().slot, one});
@@ -109,8 +110,8 @@ void Stage::sort() {
 }
 
 void Stage::paint(DisplayList& list, Vec2 pixels) {
-    sort();
     const Rect view = viewOfWorld();
+    sort(view);
     const float scale = pixels.y / view.height;
     Painter painter(list, Placement{scale, 0, 0, -scale, -view.left * scale, view.top() * scale, 0}, pixels);
     for (const Key& key : sorted_) {
@@ -139,7 +140,7 @@ void Stage::paintWhatIsNear(DisplayList& list, Vec2 pixels) {
     const float scale = pixels.y / view.height;
     Painter painter(list, Placement{scale, 0, 0, -scale, -view.left * scale, view.top() * scale, 0}, pixels);
     for (const Drawn* one : drawn)
-        if (!one->visible_ && isWithin(*one, view.grown(seen_soon))) guarded(*one, "drawing", [&] { one->paint(painter); });
+        if (!isWithin(*one, view) && isWithin(*one, view.grown(seen_soon))) guarded(*one, "drawing", [&] { one->paint(painter); });
 }
 
 Rect boundsOf(const Placement& p, Rect box) {

@@ -24,7 +24,7 @@ public:
     static Stage& current();
 
 private:
-    void sort();
+    void sort(Rect view);                            // what is within it
     struct Key {
         int layer, order;
         float depth;

@@ -128,7 +128,6 @@ TEST(Sprites, TellWhenTheyComeIntoView) {
     world.object("Eye")->setPosition(Vec2{2.5f, 0});
     world.run(0.1);
     EXPECT_EQ(witness->Seen, 1);
-    EXPECT_TRUE(world.get<SpriteRenderer>("Raider")->isVisible());
     world.get<SpriteRenderer>("Raider")->sprite = {};
     world.run(0.1);
     EXPECT_EQ(witness->Lost, 1);
