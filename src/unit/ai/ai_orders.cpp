@@ -104,6 +104,7 @@ void closeIn(Unit& unit) {
 }
 
 bool throwsSomething(Unit& unit, float distance) {
+    if (unit.AI_Attack_Is_Heal) return false;   // she is after her friends
     const bool can = !unit.Can_Not_Use_Gear && !unit.Can_Not_Use_ThrowingWeapon && !unit.isDoppel && !unit.AI_Throw_Is_In_Cooldown && unit.ThrowingWeapon &&
                      unit.ThrowingWeapon->MyItemData && throwReach(unit).covers(distance);
     if (can) unit.Throw();

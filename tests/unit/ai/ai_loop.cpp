@@ -207,6 +207,18 @@ TEST(AI, ACompanionShootsNeitherAtWallsNorWithAnEmptyGun) {
     }
 }
 
+// She stood as far from her patient as her gun reached, and threw the player's bottles at him.
+TEST(AI, ANurseWithAGunStaysWithWhomSheHeals) {
+    constexpr float her_help_reaches = 0.33f;
+    TestGame game("player; gana use NightingGale at 0.2 team 1; raider at 0.3");
+    const Pair pair(game, {some("HuntingRifle"), some("RifleRounds", 200), some("Molotov", 5)});
+    for (int second = 0; second < 20; ++second) {
+        game.run(1);
+        if (second > 5) EXPECT_LT(std::abs(pair.gana->position().x - game.player()->position().x), her_help_reaches) << second;
+    }
+    EXPECT_EQ(pair.gana->Inventory.back()->Stack, 5);
+}
+
 // He stood there for up to five seconds, whoever else struck him, or ran from the body.
 TEST(AI, WhoeverHasFelledHisEnemyTurnsToTheNext) {
     for (const bool stepsBack : {false, true}) {
