@@ -86,20 +86,13 @@ TEST_F(Errands, TheGuestWaitsWhileTheKingsHourglassRuns) {
     EXPECT_EQ(game().Current_TimerCommand, "VIP_Secured");
 }
 
-TEST_F(Errands, MushroomsShowToWhoeverIsSentForThem) {
+TEST_F(Errands, MushroomsShowWhereOneIsSentForThem) {
+    const auto patchShows = [this] { return place().object().findBelow("Patch")->isOn(); };
+    const Ref<Quest> errand = take("Rad5");
+    EXPECT_TRUE(patchShows());
+    errand->Destination_Scene_ID = "Scene34_DoomPlains";
     travel("Desert");
-    const Ref<Object> patch = place().object().findBelow("Patch");
-    const auto walkPast = [&] {
-        for (const float x : {0.f, patch->position().x}) {
-            thePlayer()->object().setPosition(Vec2{x, 0});
-            world.run(0.3);
-        }
-    };
-    walkPast();
-    EXPECT_FALSE(patch->isOn());
-    QuestManager::instance->AddThisQuest("Rad5");
-    walkPast();
-    EXPECT_TRUE(patch->isOn());
+    EXPECT_FALSE(patchShows()) << "nobody is done with the errand at the first corner";
 }
 
 // Whoever leaves him behind has lost him, and no countdown follows the player about.

@@ -88,6 +88,12 @@ void placeGuest(Vec2 place) {
     SceneLoader::instance->QuestMarkers.push_back(guest->MyQuestMarker);
 }
 
+// They grow in many places, and show in the one that the slip names.
+void showMushrooms(const Quest& quest) {
+    const Ref<Object> patch = SceneLoader::instance->object().findBelow(quest.Destination_QuestMarker_Transform_ID);
+    if (patch) patch->findBelow("Patch")->setOn(true);
+}
+
 Ref<Node> nodeOf(const std::string& scene) {
     const std::vector<Ref<Node>>& nodes = NodeManager::instance->AllNodes;
     const auto found = std::ranges::find_if(nodes, [&](Ref<Node> node) { return node->Contained_Scene_ID == scene; });
@@ -120,7 +126,7 @@ void Quest::Install_Radiant_Quest() {
         case RadiantQuestType::Rescue_Mission: return placeCage(place);
         case RadiantQuestType::Defend_Target: return placeGuest(place);
         case RadiantQuestType::Hunt_Monster: return placeBeast(*this, place, playerLevel);
-        case RadiantQuestType::Gather_Mushroom: return;   // they grow there anyway
+        case RadiantQuestType::Gather_Mushroom: return showMushrooms(*this);
     }
 }
 
