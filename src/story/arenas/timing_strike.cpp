@@ -48,9 +48,8 @@ std::vector<Ref<Light>> flashesAround() {
 // Over his head it would rise behind the banner.
 void giveExperience(const Object& banner, float share) {
     const float amount = share * thePlayer()->MyUnitData->Needed_EXP;
-    GameManager::instance->Gain_EXP(amount);
-    if (const Ref<Object> gain = banner.findBelow("Gain"))
-        gain->get<Label>()->setText(inExperience(learntFrom(amount)));
+    if (const Ref<Object> gain = banner.findBelow("Gain")) gain->get<Label>()->setText(inExperience(learntFrom(amount)));
+    GameManager::instance->Gain_EXP(amount);   // on the next level it would be worth less
 }
 
 void unlock(OptionV2& console) {
