@@ -1,6 +1,5 @@
 // What a death sets off: pickups, loot, lessons, and the ways back.
 #include "buffs/buff.h"
-#include "buffs/buff_manager.h"
 #include "combat/death/the_scrap.h"
 #include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
@@ -187,17 +186,6 @@ TEST(Deaths, OfServantsToBeCostThemWhatTheirMasterTells) {
     EXPECT_FLOAT_EQ(raider->Current_DMG_Ratio, damage * 0.5f);
 }
 
-TEST(Deaths, LeaveTheirPainsBehindWhenSomebodyIsRaised) {
-    TestGame game("player; raider at 0.3");
-    const Ref<Unit> player = game.player(), raider = game.unit("raider");
-    for (const char* pain : {"Stun_3", "Prison_1", "Fear_Of_Fire", "Poison_5"}) raider->AddBuff(Templates::find<Buff>(pain), player);
-    player->Current_NecroRatio = 0.5f;
-    kill(raider, player);
-    game.run(2);
-    ASSERT_TRUE(raider->MyUnitData->Alive);
-    EXPECT_FALSE(raider->Stuned || raider->Feared || raider->Poisoned);
-}
-
 // A servant falls by himself when his time is over: whatever his master gains by a kill comes at the first death.
 TEST(Deaths, OfServantsToBePayAsWellAsOthers) {
     float learned[2] = {};
@@ -221,16 +209,20 @@ TEST(Deaths, OfServantsToBePayAsWellAsOthers) {
     EXPECT_NEAR(learned[1] / learned[0], 1, 0.01f);
 }
 
-TEST(Deaths, LeaveServantsNothingOfWhatKilledThem) {
+TEST(Deaths, LeaveServantsNothingOfWhatTheySuffered) {
     TestGame game("player; raider at 0.3");
     const Ref<Unit> player = game.player(), raider = game.unit("raider");
-    const BuffManager& buffs = *BuffManager::instance;
     player->Current_NecroRatio = 0.5f;
-    for (Ref<Buff> harm : {buffs.Ignite_Basic, buffs.Basic_Bleeding, buffs.Prison_1, buffs.Virus}) raider->AddBuff(harm, player);
+    const struct { const char* buff; bool Unit::* suffers; } harms[] = {
+        {"Ignite_Basic", &Unit::Ignited}, {"Basic_Bleeding", &Unit::Bleeding}, {"Virus", &Unit::VirusInfected}, {"Poison_5", &Unit::Poisoned},
+        {"Fear_Of_Fire", &Unit::Feared}, {"Stun_3", &Unit::Stuned}, {"Prison_1", &Unit::Prisoned},
+    };
+    for (const auto& harm : harms) raider->AddBuff(Templates::find<Buff>(harm.buff), player);
+    for (const auto& harm : harms) EXPECT_TRUE((*raider).*harm.suffers) << harm.buff;
     kill(raider, player);
     game.run(2);
     ASSERT_TRUE(raider->MyUnitData->Alive);
-    EXPECT_FALSE(raider->Ignited || raider->Bleeding || raider->Prisoned || raider->VirusInfected);
+    for (const auto& harm : harms) EXPECT_FALSE((*raider).*harm.suffers) << harm.buff;
 }
 
 TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
