@@ -48,7 +48,7 @@ constexpr float box_enchanted = 12.5f, final_box_enchanted = 25, box_rarity = 2;
 constexpr float final_box_level = 1.33f;
 constexpr int final_box_repairs = 3, final_box_stack = 4;
 
-constexpr float seconds_before_a_gift = 1.5f;   // is told
+constexpr float seconds_before_a_gift_is_told = 1.5f;
 constexpr int rounds_with_the_tool = 100, shells_with_the_shotgun = 40;
 
 void giveEach(ItemDataManager& items, Ref<Unit> target, std::span<const Find> finds, float luck) {
@@ -136,7 +136,7 @@ void showGain(const Shared<Item>& item) {
 }
 
 Routine tellInAMoment(ItemDataManager& items, std::vector<Shared<Item>> gifts) {
-    co_await seconds(seconds_before_a_gift);
+    co_await seconds(seconds_before_a_gift_is_told);
     for (const Shared<Item>& gift : gifts) items.InformItemGain(gift, SoundManager::instance->RandomItemGain);
 }
 
