@@ -177,6 +177,11 @@ void afterLearning(Unit& unit, float healthBefore) {
     ui.Alarm_Player_NotificationCheck();
 }
 
+Ref<PerkList> pageOf(Perk_CharInfo_Manager& pages, const Unit& unit) {
+    if (pages.PL_Dic.empty()) pages.UpdatePD();
+    return pages.PL_Dic[unit.isPlayer ? "플레이어" : "동료"];
+}
+
 }  // namespace
 
 void PerkList::UpdatePL() {
@@ -203,11 +208,6 @@ void Perk_CharInfo_Manager::UpdatePD() {
         page->UpdatePL();
         PL_Dic[page->ID] = page;
     }
-}
-
-static Ref<PerkList> pageOf(Perk_CharInfo_Manager& pages, const Unit& unit) {
-    if (pages.PL_Dic.empty()) pages.UpdatePD();
-    return pages.PL_Dic[unit.isPlayer ? "플레이어" : "동료"];
 }
 
 void Perk_CharInfo_Manager::Sync_Perk_List(Ref<Unit> ThisUnit) {
