@@ -175,7 +175,6 @@ TEST_F(Sounds, TheMusicOfAFightThatNeverCameEndsToo) {
     EXPECT_FALSE(source("Fight").isPlaying());
 }
 
-// A fight that is over before its music began must not play it, and of two fades on one source the newer one wins.
 TEST_F(Sounds, AFightThatOneHasLeftFadesAlsoInTheNextPlace) {
     sounds().PlayThisCombatBGM(Sound(&drums), 1, false);
     sounds().StopCombatBGM();
@@ -186,6 +185,7 @@ TEST_F(Sounds, AFightThatOneHasLeftFadesAlsoInTheNextPlace) {
     EXPECT_EQ(source("Fight").volume(), left);
 }
 
+// A fight that is over before its music began must not play it, and of two fades on one source the newer one wins.
 TEST_F(Sounds, AShortFightLeavesTheMusicAsItWas) {
     playSceneMusic();
     sounds().PlayCombatBGM();
