@@ -70,7 +70,7 @@ void PitScript2::MoneyCheck1() {
 
 void PitScript2::MoneyCheck2() {
     if (!canPay(stake_with_companion)) return NoMoneyConv->StartThisConv();
-    if (!companion()) return NoCompanionConv->StartThisConv();
+    if (!canSendCompanion()) return NoCompanionConv->StartThisConv();
     CompanionWoot = true;
     InitialRatio = companion()->MyUnitData->Current_HP / companion()->Current_Max_HP;
     CrowdGoCrazy();
