@@ -313,6 +313,7 @@ TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
     ui.QuestUpdated = true;
     MapManager& map = *game().MyMM;
     map.Activate();   // where he knows no region yet
+    map.MyWorldMapNodes.front()->Newly_Revealed = true;   // but one, and has not looked at it
     map.object().setOn(false);
     world.run(0.5);
     ASSERT_TRUE(ui.LevelUpMessage->isOn());

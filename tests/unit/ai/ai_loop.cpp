@@ -1,4 +1,3 @@
-#include "engine/data/scene_builder.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -269,17 +268,21 @@ TEST(AI, WhoStepsBackFinishesHisShotUnlessHeRolls) {
 }
 
 TEST(AI, WhoeverServesThePlayerAndIsLeftBehindIsBroughtAlong) {
-    TestGame game("player; dog at 0.3 team 1; raider at 0.7");
-    const Ref<Unit> dog = game.unit("dog");
-    dog->MyAI = AI::Zombie;
-    dog->isCompanion = dog->CompanionActivated_ = dog->AI_MET_PLAYER_ = true;
-    dog->Master_To_Defend = game.player();
-    dog->Reboot_AI();
-    game.run(1.2);
-    game.player()->object().setPosition(Vec2{-3, 0});
-    game.run(0.6);
-    EXPECT_NEAR(dog->position().x, -3, 0.1);
-    EXPECT_TRUE(dog->MyRadar->Enemy.empty());
+    for (const bool wasCalled : {false, true}) {   // by a signal flare
+        TestGame game("player; dog at 0.3 team 1; raider at 0.7");
+        const Ref<Unit> dog = game.unit("dog");
+        dog->MyAI = AI::Zombie;
+        dog->isCompanion = dog->CompanionActivated_ = !wasCalled;
+        dog->isSummonedUnit = wasCalled;
+        dog->AI_MET_PLAYER_ = true;
+        dog->Master_To_Defend = game.player();
+        dog->Reboot_AI();
+        game.run(1.2);
+        game.player()->object().setPosition(Vec2{-3, 0});
+        game.run(0.6);
+        EXPECT_NEAR(dog->position().x, -3, 0.1) << wasCalled;
+        EXPECT_TRUE(dog->MyRadar->Enemy.empty());
+    }
 }
 
 TEST(Followers, AreListedOnceAndMayLeaveTwice) {
