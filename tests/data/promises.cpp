@@ -330,6 +330,30 @@ TEST_F(Promises, OfGearAreKeptWhenTheirMomentComes) {
     }
 }
 
+// What a weapon gives for a while, or takes from whom it hits.
+TEST_F(Promises, OfWeaponsAreKeptByWhatTheyLeave) {
+    const struct { const char *weapon, *words; float (*felt)(P&); void (*comes)(P&); } gifts[] = {
+        {"Revolver", "치명타 확률 \\+(\\d+)%", [](P& p) { return p.player.Current_CritChance; }, [](P& p) { p.player.AE_ReloadDone(); }},
+        {"ConfessorCrossbow", "등 뒤에서 피해 \\+(\\d+)%", [](P& p) { return p.player.Current_BackStabMultiplier; }, [](P& p) { p.player.OnTumbleEffect(); }},
+        {"SludgeHammer", "저항을 (\\d+) 깎음", [](P& p) { return -p.raider.Current_PhysicalDefence; },
+         [](P& p) { p.player.CurrentWeapon->MyItemData->Effects.front()->Do(&p.raider, &p.player, {}, {}, false, 0, 0, 0, Melee_Special_Type::None); }},
+    };
+    for (const auto& gift : gifts) {
+        player.Inventory = {newItem(ItemDataManager::instance->QueryItem(gift.weapon)), newItem(ItemDataManager::instance->QueryItem("PistolRounds"), 20)};
+        player.Inventory.front()->Equiped_Slot = EquipedSlot::Weapon_0;
+        player.EquipGear();
+        player.MyUnitData->Current_HP = player.Current_Max_HP / 2;   // the hammer humbles whoever is better off
+        const std::string text = player.CurrentWeapon->MyItemData->Item_SpecialDetail->text;
+        std::smatch figure, seconds;
+        ASSERT_TRUE(std::regex_search(text, figure, std::regex(gift.words)) && std::regex_search(text, seconds, std::regex("(\\d+)초"))) << text;
+        const float before = gift.felt(*this);
+        gift.comes(*this);
+        EXPECT_NEAR(gift.felt(*this) - before, std::stof(figure[1]) / 100, 0.001f) << text;
+        game.run(std::stof(seconds[1]) + 0.5f);
+        EXPECT_NEAR(gift.felt(*this), before, 0.001f) << text;
+    }
+}
+
 TEST_F(Promises, OfStrongBlowsAreKept) {
     int kept = 0;
     for (Ref<ItemData> weapon : ItemDataManager::instance->ALL_Items) {
