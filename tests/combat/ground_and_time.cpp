@@ -7,6 +7,7 @@
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
 #include "engine/physics/body.h"
+#include "items/prefixes.h"
 #include "story/services/time_dilation.h"
 #include "tests/combat/armed_game.h"
 #include "tests/combat/noted_hits_classes.h"
@@ -207,6 +208,24 @@ TEST(Sniping, CostsNoRoundWhereShotsAreFree) {
         player->Deal_Snipe_Damage(game.unit("target"));
         game.run(0.5);
         EXPECT_EQ(gun->Inserted_Ammo, 5) << rifle;
+    }
+}
+
+// "The last round of the magazine stuns", "What you hit bursts": through the scope neither did.
+TEST(Sniping, DoesWhatTheRifleDoes) {
+    ArmedGame game("player; target at 0.8; neighbour at 0.85");
+    const Ref<Unit> player = game.player(), target = game.unit("target"), neighbour = game.unit("neighbour");
+    for (const Ref<Unit>& one : {target, neighbour}) one->MyUnitData->Current_HP = one->Current_Max_HP = 1000;
+    const Shared<Item> rifle = game.arm(player, "BoltRifle");
+    rifle->MyPrefixs = {PrefixDataManager::instance->QueryPrefix("Loud")};
+    rifle->MyPrefixClass = PrefixClass::Rare;
+    player->EquipGear();
+    for (const int loaded : {2, 1}) {
+        rifle->Inserted_Ammo = loaded;
+        neighbour->MyUnitData->Current_HP = 1000;
+        player->Deal_Snipe_Damage(target);
+        EXPECT_EQ(target->Stuned, loaded == 1);
+        EXPECT_LT(neighbour->MyUnitData->Current_HP, 1000);
     }
 }
 
