@@ -111,10 +111,11 @@ bool throwsSomething(Unit& unit, float distance) {
     return can;
 }
 
+// A companion doesn't save up: seven of the player's cells would do the work of two.
 void fire(Unit& unit) {
     if (!holds(unit, &ItemData::LaserWeapon_Can_Be_Charged)) {
         unit.AI_LaserChargeToggle = false;
-    } else if (!unit.AILaserCharge_IsInCooldown && succeeds(charges_laser) && unit.LaserWeaponStack == 0) {
+    } else if (!unit.isCompanion && !unit.AILaserCharge_IsInCooldown && succeeds(charges_laser) && unit.LaserWeaponStack == 0) {
         unit.Start_AILaserChargeCooldown();
         unit.AI_LaserChargeToggle = true;
     }

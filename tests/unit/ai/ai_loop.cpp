@@ -206,6 +206,14 @@ TEST(AI, ACompanionShootsNeitherAtWallsNorWithAnEmptyGun) {
     }
 }
 
+// Of ten cells she saved up seven, for six seconds, and hit as hard as with two.
+TEST(AI, ACompanionDoesntSaveUpHerCharge) {
+    TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.8");
+    const Pair pair(game, {some("ChargeGun"), some("EnergyCells", 200)});
+    for (double played = 0; played < 20; played += 0.2, game.run(0.2)) ASSERT_NE(pair.gana->CurrentState, UnitState::Charging);
+    EXPECT_TRUE(pair.raiderIsHurt());
+}
+
 // She stood as far from her patient as her gun reached, and threw the player's bottles at him.
 TEST(AI, ANurseWithAGunStaysWithWhomSheHeals) {
     constexpr float her_help_reaches = 0.33f;
