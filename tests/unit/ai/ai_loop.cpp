@@ -133,16 +133,16 @@ TEST(AI, ACompanionThrowsNoGrenadeOverAnEnemysHead) {
     }
 }
 
-// The first bottle fell short, the first brick, too.
+// The first bottle fell short, the first brick, too. Later ones flew over whoever stood near.
 TEST(AI, ThrowsOnlyAsFarAsThingsFly) {
     for (const char* thing : {"Brick", "ThrowingKnife", "ThrowingAxe", "Molotov", "NailTin", "Grenade", "FlashGrenade"}) {
-        for (const bool far : {false, true}) {
+        for (const float distance : {0.1f, 0.3f, 2.f}) {
             TestGame game;
             const Ref<Unit> player = game.player();
             player->AddItem(some(thing));
             player->AutoEquip_ThrowWeapon();
             const ThrowReach reach = throwReach(*player);
-            game.enter("target at " + std::to_string(far ? reach.farthest : std::max(reach.nearest, 0.5f)));
+            game.enter("target at " + std::to_string(std::clamp(distance, reach.nearest, reach.farthest)));
             player->Throw();
             game.run(3);
             const Ref<Unit> target = game.unit("target");
