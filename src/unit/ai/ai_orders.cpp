@@ -3,11 +3,13 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
+#include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
+#include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "story/services/waiting.h"
@@ -16,7 +18,9 @@
 #include "unit/actor/who.h"
 #include "unit/ai/throwing_private.h"
 #include "unit/stats/unit_data.h"
+#include "world/environment/door.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -125,12 +129,23 @@ void fire(Unit& unit) {
     if (holds(unit, WeaponAnimationType::MachineGun) && !unit.AI_Auto_LoopRunning) unit.CR_MoreAttack = unit.AI_MachineGunMoreAttack();
 }
 
-// A companion's rounds are the player's: she goes to the door instead, and opens it.
-bool wouldHitWall(const Unit& unit, const Unit& target) {
-    if (!unit.isCompanion || holds(unit, &ItemData::Melee)) return false;
+std::vector<RayHit> wallsBefore(const Unit& unit, const Unit& target) {
     const Vec2 here = middleOf(unit);
     const float way = target.position().x - here.x;
-    return !rayCast(here, {way < 0 ? -1.f : 1.f, 0}, std::abs(way), near_ground).empty();
+    return rayCast(here, {way < 0 ? -1.f : 1.f, 0}, std::abs(way), near_ground);
+}
+
+// A companion's rounds are the player's: she goes to the door instead, and opens it.
+bool wouldHitWall(const Unit& unit, const Unit& target) {
+    return unit.isCompanion && !holds(unit, &ItemData::Melee) && !wallsBefore(unit, target).empty();
+}
+
+// Whoever shoots at the player waits until he comes out: he has no key, and doors have no health.
+bool waitsAtLockedDoor(const Unit& unit, const Unit& target) {
+    return !holds(unit, &ItemData::Melee) && std::ranges::any_of(wallsBefore(unit, target), [](const RayHit& wall) {
+        const Ref<Door> door = wall.collider->object().getUpward<Door>();
+        return door && door->MyDoorData && door->MyDoorData->Locked;
+    });
 }
 
 void attackTarget(Unit& unit) {
@@ -142,6 +157,7 @@ void attackTarget(Unit& unit) {
 
     unit.AI_InRange = true;
     unit.LookAtThisUnit(target);
+    if (waitsAtLockedDoor(unit, *target)) return unit.ChangeState(UnitState::Idle, false);
     if (throwsSomething(unit, distance)) return;
     if (unit.AI_DO_RANDOM_Tumble && unit.Can_Tumble && succeeds(unit.Tumble_Chance) && !unit.TumbleWhenFar &&
         (!unit.TumbleWhenClose || distance <= roll_at_distance))

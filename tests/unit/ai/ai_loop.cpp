@@ -5,6 +5,7 @@
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
 #include "unit/ai/throwing_private.h"
+#include "world/environment/door.h"
 
 #include <algorithm>
 
@@ -130,6 +131,29 @@ TEST(AI, ACompanionThrowsNoGrenadeOverAnEnemysHead) {
         game.run(8);
         EXPECT_EQ(pair.gana->Inventory.back()->Stack < 9, thrown) << start;
         if (!thrown) EXPECT_TRUE(pair.raiderIsHurt()) << "she strikes instead";
+    }
+}
+
+TEST(AI, NobodyShootsAtALockedDoor) {
+    for (const bool locked : {true, false}) {
+        TestGame game("player; soldier use UnionSoldier at 0.8");
+        game.add(R"(
+            - Shutter  use SlidingDoor  at 0.4 0
+                Door  MyDoorData.ID = Shutter
+        )");
+        if (locked) game.get<Door>("Shutter")->Lock();
+        const Ref<Unit> soldier = game.unit("soldier");
+        soldier->AddItem(some("AkRifle"));
+        soldier->AddItem(some("RifleRounds", 200));
+        soldier->AI_AutoEquipWeapon(false);
+        soldier->MyRadar->Detected(game.player());
+        soldier->Goto_Combat_State();
+        int shots = 0;
+        for (int step = 0; step < 60; ++step) {
+            game.run(0.1);
+            shots += soldier->CurrentState == UnitState::Attacking;
+        }
+        EXPECT_EQ(shots == 0, locked) << shots;
     }
 }
 
