@@ -15,6 +15,7 @@
 #include "perks/perk_effect.h"
 #include "perks/perk_records.h"
 #include "ui/color_manager.h"
+#include "ui/hud/resistance.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -56,9 +57,7 @@ std::string damage(Unit& unit) {
 
 float stoppedBy(Unit& unit, float resistance) { return (1 - unit.GiveMeReductionRatio(resistance)) * 100; }
 
-// What helps against everything stands in both lines: a blow meets the sum.
 void showResistance(Ref<Label> label, Words name, Unit& unit, float defence) {
-    defence += std::max(1 - unit.Current_DMGTaken_Ratio, 0.f);
     const float reduction = stoppedBy(unit, defence);
     const std::string text = line(name, percent(defence));
     label->setText((defence < 0 ? coloured(text, "red") : text) + (reduction > 0 ? " (" + asGood("-" + Numbers::whole(reduction) + "%") + ")" : ""));
@@ -94,8 +93,8 @@ void showFigures(Perk_CharInfo_Manager& page, Unit& unit) {
 
     page.HP_Text->setText(line(&Translator::HP, Numbers::whole(std::min(record.Current_HP, unit.Current_Max_HP)) + "/" + Numbers::whole(unit.Current_Max_HP)));
     page.Damage_Text->setText(damage(unit));
-    showResistance(page.PR_Text, &Translator::PhysicalResistance, unit, unit.Current_PhysicalDefence);
-    showResistance(page.ER_Text, &Translator::ElementalResistance, unit, unit.Current_ElementalDefence);
+    showResistance(page.PR_Text, &Translator::PhysicalResistance, unit, resistanceWith(unit, unit.Current_PhysicalDefence));
+    showResistance(page.ER_Text, &Translator::ElementalResistance, unit, resistanceWith(unit, unit.Current_ElementalDefence));
     showWhatResistanceStops(page, unit);
     page.Crit_Text->setText(line(&Translator::CritChance, percent(unit.Current_CritChance) + "%"));
     page.CritMult_Text->setText(line(&Translator::CritMultiplier, percent(unit.Current_CritMultiplier) + "%"));

@@ -8,6 +8,7 @@
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "items/item.h"
+#include "ui/hud/resistance.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -75,8 +76,8 @@ void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) {
 
     for (Ref<Object> sign : {EliteIndicator, EliteHighlighter}) sign->setOn(data.MyEnemyClass == EnemyClass::Elite);
     for (Ref<Object> sign : {BossIndicator, BossHighlighter}) sign->setOn(data.MyEnemyClass == EnemyClass::Boss);
-    PD_Displayer->setText(cutText(unit.Current_PhysicalDefence * 100));
-    ED_Displayer->setText(cutText(unit.Current_ElementalDefence * 100));
+    PD_Displayer->setText(cutText(resistanceWith(unit, unit.Current_PhysicalDefence) * 100));
+    ED_Displayer->setText(cutText(resistanceWith(unit, unit.Current_ElementalDefence) * 100));
 }
 
 void UIManager::UpdateAndDisplayStackDMG(Ref<Unit> Target, float Value) {
