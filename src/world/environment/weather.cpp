@@ -60,24 +60,30 @@ float surroundingsVolume() {
 
 }  // namespace
 
+void WeatherSystem::ClearUp() {
+    MyCurrentWeather = Weather::None;
+    for (Ref<WeatherOB> effect : Weathers) effect->object().setOn(false);
+    RainSplash->setOn(false);
+    ThunderGO->setOn(false);
+    CR_ThunderLoop.stop();
+    for (Ref<Object> darkness : std::exchange(CloudShadows, {}))
+        if (darkness) darkness->destroy();
+}
+
 void WeatherSystem::ChangeWeather(Weather NewWeather) {
     const Ref<DayNightCycler> sky = SceneLoader::instance->DNC;
+    ClearUp();
     MyCurrentWeather = NewWeather;
-    for (Ref<WeatherOB> effect : Weathers) effect->object().setOn(false);
     if (const Ref<WeatherOB> effect = effectOf(*this, NewWeather)) {
         effect->object().setOn(true);
         for (Ref<Particles> particles : effect->MyPartcles) particles->emitting = true;
         if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume * surroundingsVolume());
     }
-    RainSplash->setOn(false);
-    for (Ref<Object> darkness : std::exchange(CloudShadows, {}))
-        if (darkness) darkness->destroy();
     sky->MySun->setOn(true);
     sky->MyMoon->setOn(true);
     sky->EnableMOON_And_Sun();
 
-    CR_ThunderLoop.stop();
-    if (!isRain(NewWeather)) return ThunderGO->setOn(false);
+    if (!isRain(NewWeather)) return;
 
     if (succeeds(dark_clouds_chance)) {
         sky->DisableMOON_And_Sun();

@@ -25,6 +25,7 @@ public:
 
     // weather.cpp
     void ChangeWeather(Weather NewWeather);
+    void ClearUp();                                  // nothing falls or blows any more
     void RandomizeWeather();
     void SetRainy();
     void Sync();                                     // as large as the camera's view
