@@ -37,6 +37,7 @@ const Moment moments[] = {
     }},
     {"SludgePlate", "때리거나 맞으면", [](ArmedGame&, Unit& wearer, Unit& raider) { strike(wearer, raider, 1); }},
     {"SludgePlate", "때리거나 맞으면", [](ArmedGame&, Unit& wearer, Unit& raider) { strike(raider, wearer, 1); }},
+    {"WashedRobe", "맞으면", [](ArmedGame&, Unit& wearer, Unit& raider) { strike(raider, wearer, 1); }},
     {"HullPlate", "맞으면", [](ArmedGame&, Unit& wearer, Unit& raider) { strike(raider, wearer, 1); }},
     {"WrestlingMask", "강한 공격을 하면", [](ArmedGame&, Unit& wearer, Unit&) { launch(wearer, UnitState::Attacking_Strong); }},
     {"DishHelmet", "쓰러뜨릴 때마다", [](ArmedGame&, Unit& wearer, Unit& raider) { strike(wearer, raider, 10000); }},
@@ -69,7 +70,8 @@ TEST(GearInUse, HelpsItsWearerWhenAndAsLongAsItSays) {
             game.arm(&wearer, moment.weapon, {.loaded = 1, .reserve = 20});
             game.hold(&wearer, moment.item, slotOf(*kind));
 
-            std::string text = kind->Item_SpecialDetail ? kind->Item_SpecialDetail->text : kind->Effects.front()->Give_Me_Desc();
+            std::string text = kind->Item_SpecialDetail ? kind->Item_SpecialDetail->text + "\n" : "";
+            if (!kind->Effects.empty()) text += kind->Effects.front()->Give_Me_Desc();
             std::smatch told;
             ASSERT_TRUE(std::regex_search(text, told, std::regex(std::string(moment.when) + " (\\d+)초 동안 ([^\\d+]+) \\+(\\d+)"))) << moment.item << ": " << text;
             const auto& row = *std::ranges::find(figures, told[2].str(), [](const auto& one) { return std::string(one.promise); });
