@@ -7,6 +7,7 @@
 #include "core/scenes/scene_manager.h"
 #include "engine/widgets/controls.h"
 #include "items/item.h"
+#include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
 #include "story/scenes/prisoner_release.h"
 #include "ui/popups/banners.h"
@@ -18,6 +19,8 @@
 #include "world/environment/weather.h"
 #include "world/map/region_map.h"
 #include "world/map/world_map.h"
+#include "world/quests/quest.h"
+#include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
 
 namespace {
@@ -407,6 +410,23 @@ TEST_F(Closing, TheWindowAsksFirstWhileAGameRuns) {
     game().QuitGame();
     wait([] { return World::current().quitRequested; });
     EXPECT_TRUE(fs::exists(game().SlotPath(0)));
+}
+
+TEST_F(Closing, NobodySavesAndLeavesBeforeHisChests) {
+    startGame();
+    game().GoHome();
+    arrive();
+    wait([] { return !LoadingScreen::Instance->object().isActive(); });
+    Ref<Quest> quest = QuestManager::instance->QueryThisQuest("Hunger3");
+    quest->Add();
+    quest->Complete();
+    wait([] { return UIManager::instance->MyMSS->object().isActive() && !LoadingScreen::Instance->object().isActive(); });
+    ASSERT_EQ(whenWindowCloses(), Asks);
+    EXPECT_TRUE(UIManager::instance->ExitGamePopUp_2->isActive()) << "the next game would know neither them nor what follows";
+
+    UIManager::instance->ExitGamePopUp_2->setOn(false);
+    game().Continue_Main_Quest();
+    EXPECT_TRUE(game().CheckCanSave());
 }
 
 // He saves, looks into another window and turns the machine off.

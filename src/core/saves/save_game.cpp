@@ -38,6 +38,9 @@ bool isWithoutNumber(const Unit& unit) {
 // Who is only knocked down stands again in the next scene, as he would have a moment later in this one.
 bool isOnlyDown(const Unit& unit) { return unit.isEseential && !unit.MyUnitData->Alive; }
 
+// A chapter is over, but he hasn't taken his chest yet, nor gone on.
+bool isBeingCrowned() { return UIManager::instance && UIManager::instance->VictoryScreenDisplayed; }
+
 // Who has said goodbye and fades away doesn't stand there again in the next game, with nothing left to say.
 bool isLeaving(const Unit& unit) { return unit.AlreadyDisIntergrating && unit.MyUnitData->Alive && !unit.isEseential && !unit.isCompanion; }
 
@@ -134,6 +137,7 @@ void GameManager::Save_Manual() {
 }
 
 Ref<StringData> GameManager::WhyNotNow() {
+    if (isBeingCrowned()) return Translator::instance->NotJustNow;
     if (PlayerUnit->InCombat || CanSave) return UIManager::instance->Can_Not_Talk_InCombat;   // or a boss stands near
     return FinishFirst ? FinishFirst : Translator::instance->NotJustNow;
 }
@@ -146,7 +150,7 @@ bool GameManager::IsHeldHere() {
 }
 
 bool GameManager::CheckCanSave() {
-    if (!CanSave || PlayerUnit->InCombat) return false;
+    if (!CanSave || PlayerUnit->InCombat || isBeingCrowned()) return false;
     if (!SceneLoader::instance) return true;
     const std::vector<Ref<Unit>>& units = SceneLoader::instance->Active_Units;
     return std::none_of(units.begin(), units.end(), [](Ref<Unit> unit) {
