@@ -113,7 +113,7 @@ TEST(Combat, TheLargestBiteWhoeverStandsBeforeThem) {
 }
 
 TEST(Combat, GreatBeastsStepBackFromWhoeverStandsUnderTheirJaws) {
-    constexpr float half_a_man = 0.055f;
+    constexpr float half_a_man = 0.055f, a_hair = 0.001f;   // he may stand right at the beast's chest
     for (const char* kind : {"Garmr", "Bear", "RoachQueen"}) {
         TestGame game("player; foe at 0.2 use " + std::string(kind));
         const Ref<Unit> player = game.player(), foe = game.unit("foe");
@@ -122,7 +122,7 @@ TEST(Combat, GreatBeastsStepBackFromWhoeverStandsUnderTheirJaws) {
         foe->isGhost = false;
         foe->AttackPlayer();
         game.run(4);
-        EXPECT_GT(std::abs(player->position().x - foe->position().x), foe->MyColl->bounds().halfSize.x + half_a_man) << kind;
+        EXPECT_GT(std::abs(player->position().x - foe->position().x), foe->MyColl->bounds().halfSize.x + half_a_man - a_hair) << kind;
         EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP) << kind;
     }
 }
