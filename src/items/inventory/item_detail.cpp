@@ -20,6 +20,7 @@
 #include "unit/stats/loot_share.h"
 #include "unit/stats/unit_data.h"
 #include "unit/stats/water.h"
+#include "unit/stats/weapon_weight.h"
 
 #include <cmath>
 
@@ -115,6 +116,15 @@ constexpr Bonus rolled_bonuses[] = {
     {&Item::XTB_DropChance, &T::DropChance, Shown::Loot},
     {&Item::XTB_ALLDMG, &T::ALL_DMG, Shown::PercentWithTenths},
 };
+
+// Heavy weapons and rifles slow whoever holds them, unless he has learned to carry them.
+std::string weightLine(const ItemData& weapon, const Unit& user) {
+    const float slower = user.Perk_Status_Heavy_Master ? 0 : 1 - speedLeftBy(weapon), rest = rollRestAddedBy(weapon);
+    std::string text;
+    if (slower > 0) text += join({say(&T::MovementSpeed), " -", figure(slower, Shown::Percent)});
+    if (rest > 0) text += join({text.empty() ? "" : ", ", say(&T::TumbleCooldown), " +", figure(rest, Shown::Percent)});
+    return text.empty() ? "" : coloured(text, colours().DeBuffColor) + "\n";
+}
 
 std::string write(const Bonus& line, const Item& item) { return join({say(line.label), line.sign, figure(item.*line.figure, line.as)}); }
 
@@ -304,6 +314,7 @@ std::string Inventory::GiveMeWeaponDetail(Shared<Item> Target) {
     if (data.Effects.front()->DT == DamageType::Elemental) text += " (" + say(&T::Elemental) + ")";
     text += join({"\n", say(&T::AttackSpeed), " : ", figure(data.Attack_Speed, Shown::Percent), "\n"});   // what quickens adds to it
     if (data.Snipe_Multiplier_ > 0) text += join({say(&T::SnipeMult), " : ", Numbers::general(data.Snipe_Multiplier_), "x\n"});
+    text += weightLine(data, userOf(*this));
     return text;
 }
 
