@@ -125,7 +125,7 @@ TEST(LambFight, EndsAlsoWhenANerveVanishesWithoutAWord) {
 
 // Whoever looks into the menu at once can save before he has been told what the chapter's end brings.
 TEST(LambFight, TheChapterEndsAlsoForAFriendWhoLeftTheGameTooSoon) {
-    Mountain game("Wavez = []");
+    Mountain game("Wavez = [], LambEffect = \"Wounds close by themselves\"");
     game.addQuests({"HolyMountain3"});
     game.frame();
     QuestManager::instance->AddThisQuest("HolyMountain3");
@@ -134,6 +134,9 @@ TEST(LambFight, TheChapterEndsAlsoForAFriendWhoLeftTheGameTooSoon) {
     EXPECT_FALSE(isQuestCompleted("HolyMountain3"));
     soFar().Allied_Lamb = true;
     game.fight().Install();
+    game.run(2);
+    ASSERT_TRUE(game.shows("GeneralPopUp")) << "he reads what he was given first";
+    game.ui().GeneralPopUp->setOn(false);
     game.run(4);
     EXPECT_TRUE(isQuestCompleted("HolyMountain3"));
 }

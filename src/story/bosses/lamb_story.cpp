@@ -36,8 +36,11 @@ void gather(const LambBossFight& mountain) {
 
 void LambBossFight::Install() {
     FakeParticleCannon->isGhost = true;
-    // Whoever left the game between the Lamb's end or gift and the end of the chapter has that now.
-    if ((soFar().Allied_Lamb || soFar().Killed_Lamb) && isQuestUnderWay(quest)) QuestManager::instance->CompleteThisQuest_Wait(quest);
+    // Whoever left the game between the Lamb's end or gift and the end of the chapter has that now, and reads what he was given.
+    if (isQuestUnderWay(quest)) {
+        if (soFar().Allied_Lamb) WaitAndInform2(LambEffect);
+        else if (soFar().Killed_Lamb) QuestManager::instance->CompleteThisQuest_Wait(quest);
+    }
     if (!soFar().Killed_Lamb) return;
     Lamb1->object().setOn(false);
     LambHome->sprite = LambHone_Burnt;
