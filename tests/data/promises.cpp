@@ -273,17 +273,21 @@ TEST_F(Promises, OfStrongBlowsAreKeptByEveryWeapon) {
     }
 }
 
-TEST_F(Promises, OfQuickReloadingAreMadeByNoBow) {
-    const Shared<Item> bow = newItem(ItemDataManager::instance->QueryItem("WoodenBow")), crossbow = newItem(ItemDataManager::instance->QueryItem("WoodenCrossbow"));
-    const auto isEverGreased = [&](const Shared<Item>& weapon) {
-        for (int time = 0; time < 1000; ++time) {
-            ItemDataManager::instance->EnchantThisItem(weapon, &player, PrefixClass::Rare, 0);
-            if (weapon->MyPrefixs.back()->ID == "Greased") return true;
-        }
-        return false;
-    };
-    EXPECT_TRUE(isEverGreased(crossbow));
-    EXPECT_FALSE(isEverGreased(bow));
+// A bow is never reloaded, and a chainsaw knows no strong attack.
+TEST_F(Promises, AreMadeByNothingThatCannotKeepThem) {
+    const struct { const char *prefix, *keeps, *cannot; } cases[] = {{"Greased", "WoodenCrossbow", "WoodenBow"}, {"Weighty", "Machete", "Chainsaw"}};
+    for (const auto& one : cases) {
+        const auto isEverMade = [&](const char* kind) {
+            const Shared<Item> weapon = newItem(ItemDataManager::instance->QueryItem(kind));
+            for (int time = 0; time < 1000; ++time) {
+                ItemDataManager::instance->EnchantThisItem(weapon, &player, PrefixClass::Rare, 0);
+                if (weapon->MyPrefixs.back()->ID == one.prefix) return true;
+            }
+            return false;
+        };
+        EXPECT_TRUE(isEverMade(one.keeps)) << one.prefix;
+        EXPECT_FALSE(isEverMade(one.cannot)) << one.prefix;
+    }
 }
 
 // Last on a companion's card stands what one gains by the company.
