@@ -207,7 +207,7 @@ TEST_F(BagScreen, AHeavyWeaponTellsWhatItCostsOnesLegs) {
         open();
         std::smatch told;
         const std::string& words = bag.DD_Item_Detail->text;
-        const bool tells = std::regex_search(words, told, std::regex("이동 속도 -(\\d+)%, 구르기 대기 시간 \\+(\\d+)%"));
+        const bool tells = std::regex_search(words, told, std::regex("이동 속도 -(\\d+)%<[^>]*>\n<[^>]*>구르기 대기 시간 \\+(\\d+)%"));
         EXPECT_NEAR(player.Current_MovementSpeed, speed * (tells ? 1 - std::stof(told[1]) / 100 : 1), 0.002f) << id << ": " << words;
         EXPECT_NEAR(player.Current_TumbleCooldown, rest * (tells ? 1 + std::stof(told[2]) / 100 : 1), 0.02f) << id << ": " << words;
         game.ui().Close_Inventory();

@@ -118,12 +118,12 @@ constexpr Bonus rolled_bonuses[] = {
 };
 
 // Heavy weapons and rifles slow whoever holds them, unless he has learned to carry them.
-std::string weightLine(const ItemData& weapon, const Unit& user) {
+std::string weightLines(const ItemData& weapon, const Unit& user) {
     const float slower = user.Perk_Status_Heavy_Master ? 0 : 1 - speedLeftBy(weapon), rest = rollRestAddedBy(weapon);
     std::string text;
-    if (slower > 0) text += join({say(&T::MovementSpeed), " -", figure(slower, Shown::Percent)});
-    if (rest > 0) text += join({text.empty() ? "" : ", ", say(&T::TumbleCooldown), " +", figure(rest, Shown::Percent)});
-    return text.empty() ? "" : coloured(text, colours().DeBuffColor) + "\n";
+    if (slower > 0) text += coloured(join({say(&T::MovementSpeed), " -", figure(slower, Shown::Percent)}), colours().DeBuffColor) + "\n";
+    if (rest > 0) text += coloured(join({say(&T::TumbleCooldown), " +", figure(rest, Shown::Percent)}), colours().DeBuffColor) + "\n";
+    return text;
 }
 
 std::string write(const Bonus& line, const Item& item) { return join({say(line.label), line.sign, figure(item.*line.figure, line.as)}); }
@@ -314,7 +314,7 @@ std::string Inventory::GiveMeWeaponDetail(Shared<Item> Target) {
     if (data.Effects.front()->DT == DamageType::Elemental) text += " (" + say(&T::Elemental) + ")";
     text += join({"\n", say(&T::AttackSpeed), " : ", figure(data.Attack_Speed, Shown::Percent), "\n"});   // what quickens adds to it
     if (data.Snipe_Multiplier_ > 0) text += join({say(&T::SnipeMult), " : ", Numbers::general(data.Snipe_Multiplier_), "x\n"});
-    text += weightLine(data, userOf(*this));
+    text += weightLines(data, userOf(*this));
     return text;
 }
 
