@@ -317,6 +317,8 @@ TEST_F(Promises, OfGearAreKeptWhenTheirMomentComes) {
         {"DrumShotgun", &Unit::CurrentWeapon, [](P& p) { p.player.Reloading = true; }},
         {"CoalHelmet", &Unit::Helmat, [](P& p) { p.player.CurrentState = UnitState::Moving; }},
         {"LinenMask", &Unit::Helmat, [](P& p) { p.raider.Poisoned = true; }},
+        {"WoodenShield", &Unit::Shield, [](P&) {}},
+        {"RiotShield", &Unit::Shield, [](P&) {}},
         {"PoliceUniform", &Unit::Outfit, [](P& p) { p.raider.MyGRT = GearRequestType::Raider; }},
     };
     for (const auto& moment : moments) {
