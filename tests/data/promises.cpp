@@ -290,6 +290,16 @@ TEST_F(Promises, AreMadeByNothingThatCannotKeepThem) {
     }
 }
 
+// "Health each second +0.5", by luck on a hat.
+TEST_F(Promises, OfHealthEachSecondAreKept) {
+    player.Helmat = newItem(ItemDataManager::instance->QueryItem("Bandana"));
+    player.Helmat->XTB_HPGen = 0.5f;
+    player.UpdateStat();
+    const float hurt = player.MyUnitData->Current_HP = player.Current_Max_HP / 2;
+    game.run(10.5);
+    EXPECT_NEAR(player.MyUnitData->Current_HP, hurt + 5, 0.6f);
+}
+
 // Last on a companion's card stands what one gains by the company.
 TEST_F(Promises, OfCompanionsAreKept) {
     const std::pair<const char*, const char*> company[] = {
