@@ -58,6 +58,22 @@ TEST(Deaths, TeachThePlayerWhatHisSideHasDone) {
     }
 }
 
+// Far away, of poison or by a companion's arrow: the player isn't in any fight, and may open the menu.
+TEST(Deaths, ThatAStoryWaitsForAreToldBeforeAnybodySavesAndLeaves) {
+    for (const bool isWaitedFor : {false, true}) {
+        TestGame game("player; archer at 3 team 1; wanted at 6");
+        const Ref<Unit> wanted = game.unit("wanted");
+        wanted->Stop_AI();
+        if (isWaitedFor) wanted->OnDeathQuestCompleteID = "Rad1";
+        game.run(6);
+        ASSERT_TRUE(game.manager().CheckCanSave());
+        kill(wanted, game.unit("archer"), DamageSort::DOT);
+        EXPECT_EQ(game.manager().CheckCanSave(), !isWaitedFor);
+        game.run(6);
+        EXPECT_TRUE(game.manager().CheckCanSave());
+    }
+}
+
 TEST(Deaths, LeaveWaterUnlessItWasACompanion) {
     for (const bool isCompanion : {false, true}) {
         TestGame game("player; other at 1");

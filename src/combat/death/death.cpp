@@ -242,6 +242,13 @@ void repent(Unit& victim) {
     for (Ref<Unit> one : friendsAround(victim, cloth_reach)) one->TakeHeal(cloth_heal * one->Current_Max_HP, &victim);
 }
 
+// What a story makes of it comes when the body lies still. Until then the player's fight isn't over, however far away he stands:
+// whoever saved and left now would wait for it for ever.
+void keepWitness(const Unit& victim) {
+    const Ref<Unit> player = thePlayer();
+    if (isAwaitedByStory(victim) && !victim.isCopy && player->MyUnitData->Alive && !storyHasTheScreen()) player->Goto_Combat_State();
+}
+
 // --- whether it comes back
 
 bool callGuardian(Unit& victim) {
@@ -310,6 +317,7 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     leaveMasters(*this);
     repent(*this);
     GameManager::instance->This_Unit_Is_Dead(this);
+    keepWitness(*this);
 
     if (callGuardian(*this) || !isEseential) return;
     CR_ER.stop();
