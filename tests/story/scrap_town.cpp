@@ -1,5 +1,6 @@
 // The scrap town's sides, and the man behind the steel door.
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
@@ -9,6 +10,7 @@
 #include "ui/dialogue/conversation.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+#include "world/triggers/cages.h"
 
 #include <tuple>
 
@@ -77,6 +79,24 @@ TEST(ScrapTown, DebtorsKeepOutOfTheWarUntilItIsOver) {
     game.unit("machine")->MakeItDead();
     game.run(1);
     EXPECT_FALSE(game.unit("debtor")->isGhost);
+}
+
+TEST(ScrapTown, NobodyLeavesBeforeTheGuardHasSeenTheBrokenLock) {
+    TownGame game("player; guard at 2 team 1; brother at 1 team 1");
+    game.addTalks({"NotACustomer"});
+    game.add(R"(
+        - Town
+            Scene05_Script
+        - Lock
+        - Cage
+            SlaveCage  UnitToFree = [brother], Guard = guard, OnFreeConv = NotACustomer, FreeTrigger = Lock, MySceneScript = Town
+    )");
+    game.get<SlaveCage>("Cage")->CageOpened();
+    EXPECT_FALSE(game.manager().CheckCanSave());
+    game.run(2.1f);
+    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("NotACustomer"));
+    EXPECT_TRUE(soFar().Hostile_With_GSU);
+    EXPECT_TRUE(game.manager().CanSave);
 }
 
 TEST(TownTalk, IsAboutWhatThePlayerDidOnceItIsOver) {

@@ -112,6 +112,11 @@ void DiceGambleScript::YOU_PROVOKED_ME() {
     else UIManager::instance->EndConversation();
 }
 
-Routine DiceGambleScript::WaitAndFightConv() { return talkWhenQuiet(*this, FightConv, 3); }
+// He doesn't get over it by tomorrow.
+Routine DiceGambleScript::WaitAndFightConv() {
+    GameManager::instance->DisableSave();
+    co_await finished(talkWhenQuiet(*this, FightConv, 3));
+    GameManager::instance->EnableSave();
+}
 
 void DiceGambleScript::AttackPlayer() { turnOnPlayer(Gambler); }

@@ -78,8 +78,11 @@ void SlaveCage::CageOpened() {
     OnOpened.invoke();
 }
 
+// Whoever saved and left before that would have them for nothing, and peace as well.
 Routine SlaveCage::WaitAndStartConv() {
+    GameManager::instance->DisableSave();
     co_await seconds(guard_notices_after);
+    GameManager::instance->EnableSave();
     if (isInPlay(Guard)) OnFreeConv->StartThisConv();
     if (MySceneScript) Attack();
 }
