@@ -393,6 +393,7 @@ TEST_F(NowhereToSave, TheGameSaysSoAndIsPlayed) {
 
 struct Closing : GameFlow {
     using enum engine::WindowManners::Answer;
+    ~Closing() { askBeforeLeaving(false); }   // the next one who leaves doesn't mean the window
 };
 
 TEST_F(Closing, TheWindowAsksFirstWhileAGameRuns) {
@@ -410,6 +411,16 @@ TEST_F(Closing, TheWindowAsksFirstWhileAGameRuns) {
     game().QuitGame();
     wait([] { return World::current().quitRequested; });
     EXPECT_TRUE(fs::exists(game().SlotPath(0)));
+}
+
+TEST_F(Closing, TheDogIsNamedFirst) {
+    startGame();
+    game().GoHome();
+    arrive();
+    wait([] { return !LoadingScreen::Instance->object().isActive(); });
+    UIManager::instance->Open_Doggy_Name_Setter();
+    ASSERT_EQ(whenWindowCloses(), Asks);
+    EXPECT_TRUE(UIManager::instance->ExitGamePopUp_2->isActive()) << "he is asked only once";
 }
 
 TEST_F(Closing, NobodySavesAndLeavesBeforeHisChests) {

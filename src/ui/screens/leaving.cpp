@@ -14,9 +14,11 @@ bool closesProgram = false;   // the question was asked because of the window
 
 bool isAsked(const UIManager& ui) { return ui.ExitGamePopUp_1->isActive() || ui.ExitGamePopUp_2->isActive(); }
 
-// As where one saves by hand: nobody comes back into the middle of a talk, a film or a fight in the pit.
+// As where one saves by hand: nobody comes back into the middle of a talk, a film or a fight in the pit. Nor is anybody asked twice for
+// his dog's name.
 bool canSaveNow(GameManager& game) {
-    return isQuiet() && !game.PlayerIsWatching && !thePlayer()->MyUnitData->PitFighting && game.CheckCanSave();
+    const bool namesHisDog = UIManager::instance->DoggyNameSetter->isOn();
+    return isQuiet() && !namesHisDog && !game.PlayerIsWatching && !thePlayer()->MyUnitData->PitFighting && game.CheckCanSave();
 }
 
 }  // namespace
