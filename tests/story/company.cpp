@@ -6,12 +6,22 @@
 
 namespace {
 
+constexpr auto story = "- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n";
+
+// The player on his way, with somebody beside him who may have something to say already.
+struct Accompanied : ScreenGame {
+    explicit Accompanied(const char* id, const char* words = nullptr) : ScreenGame("player; friend at 0.2 team 1") {
+        companion->MyUnitData->Unique_ID = id;
+        if (words) companion->ChangeSomethingToSay(Templates::find<Conversation>(words));
+        player()->Current_Companion = companion;
+        add(story);
+    }
+    const Ref<Unit> companion = unit("friend");
+};
+
 TEST(Company, HasAFirstWordOnce) {
-    ScreenGame game("player; gana at 0.2 team 1");
-    const Ref<Unit> gana = game.unit("gana");
-    gana->MyUnitData->Unique_ID = "Gana";
-    game.player()->Current_Companion = gana;
-    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    Accompanied game("Gana");
+    const Ref<Unit> gana = game.companion;
     game.run(4);
     ASSERT_TRUE(gana->Basic_Talk);
     EXPECT_EQ(gana->Basic_Talk->name(), "GanaJoined");
@@ -24,12 +34,8 @@ TEST(Company, HasAFirstWordOnce) {
 
 // A saved game brings it along.
 TEST(Company, DoesNotRepeatAWordAfterALoad) {
-    ScreenGame game("player; gana at 0.2 team 1");
-    const Ref<Unit> gana = game.unit("gana");
-    gana->MyUnitData->Unique_ID = "Gana";
-    gana->ChangeSomethingToSay(Templates::find<Conversation>("GanaJoined"));
-    game.player()->Current_Companion = gana;
-    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    Accompanied game("Gana", "GanaJoined");
+    const Ref<Unit> gana = game.companion;
     game.run(4);
     gana->Remove_SomethingToSay();
     game.run(7);
@@ -42,7 +48,7 @@ TEST(Company, SpeaksUpAfterSomebodyWhoWasNotHeardOut) {
     game.unit("gana")->MyUnitData->Unique_ID = "Gana";
     game.unit("steve")->MyUnitData->Unique_ID = "Steve";
     game.player()->Current_Companion = game.unit("gana");
-    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    game.add(story);
     game.run(4);
     game.player()->Current_Companion = game.unit("steve");
     game.run(4);
@@ -51,12 +57,8 @@ TEST(Company, SpeaksUpAfterSomebodyWhoWasNotHeardOut) {
 
 // "One roof, three holes", in the middle of the desert.
 TEST(Company, SpeaksOfTheHouseAtHomeOnly) {
-    ScreenGame game("player; gana at 0.2 team 1");
-    const Ref<Unit> gana = game.unit("gana");
-    gana->MyUnitData->Unique_ID = "Gana";
-    gana->ChangeSomethingToSay(Templates::find<Conversation>("GanaHome"));
-    game.player()->Current_Companion = gana;
-    game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+    Accompanied game("Gana", "GanaHome");
+    const Ref<Unit> gana = game.companion;
     game.run(4);
     ASSERT_TRUE(gana->Basic_Talk);
     EXPECT_EQ(gana->Basic_Talk->name(), "GanaJoined");
@@ -64,13 +66,9 @@ TEST(Company, SpeaksOfTheHouseAtHomeOnly) {
 
 TEST(Company, HasEverybodysFirstWord) {
     for (const char* id : {"Doggy", "Gana", "타냐", "Steve", "Isabella", "NightingGale", "HJ", "Mando", "BulgogiBurger2"}) {
-        ScreenGame game("player; friend at 0.2 team 1");
-        const Ref<Unit> companion = game.unit("friend");
-        companion->MyUnitData->Unique_ID = id;
-        game.player()->Current_Companion = companion;
-        game.add("- Quests\n    QuestManager\n    - MainRoad  use MainRoad\n- Company\n    CompanyTalks\n");
+        Accompanied game(id);
         game.run(4);
-        EXPECT_TRUE(companion->Basic_Talk) << id;
+        EXPECT_TRUE(game.companion->Basic_Talk) << id;
     }
 }
 
