@@ -2,16 +2,14 @@
 #include "buffs/running_buffs.h"
 #include "combat/deeds.h"
 #include "core/steps.h"
-#include "engine/core/lists.h"
 #include "unit/actor/unit.h"
-#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
 
 constexpr float pass_seconds = 0.33f;
 constexpr float warning_seconds = 0.75f;       // before a tick; shorter ticks come unannounced
-constexpr float aura_reach = 0.65f;            // farther than it is given: nobody loses it only to get it again
+constexpr float aura_reach = 0.33f;            // to either side of its owner
 constexpr double aura_check_seconds = 5;
 
 void tick(Ref<Unit> unit, Buff_Use& entry, bool fromGear) {
@@ -41,14 +39,9 @@ bool runsOut(const Unit& unit, Buff_Use& entry) {
     return entry.CurrentBuffTime <= 0;
 }
 
-// What one has learned further, or unlearned, no longer helps those around.
-bool isForgotten(const Buff_Use& entry) { return isOnPlayersSide(*entry.FromUnit) && !contains(entry.FromUnit->AuraBuffz, entry.BuffData); }
-
 bool auraHasLeft(const Unit& unit, const Buff_Use& entry) {
     const Ref<Unit> owner = entry.FromUnit;
-    if (!owner || isForgotten(entry) || !owner->MyUnitData->Alive) return true;
-    if (owner == &unit) return friendsAround(unit, aura_reach).empty();   // whoever leads nobody has nobody to listen to, either
-    return distance(*owner, unit) > aura_reach;
+    return !owner || !owner->MyUnitData->Alive || distance(*owner, unit) > aura_reach;
 }
 
 }  // namespace

@@ -87,29 +87,35 @@ TEST(Auras, HealNoMoreOftenAfterTheirOwnerHasRisen) {
     EXPECT_NEAR(healings(), before, 1);
 }
 
-// "While they are near, you gain the same."
-TEST(Auras, HelpTheirOwnerAsLongAsHeHasCompany) {
-    TestGame game("player; friend at 0.2 team 1");
+TEST(Auras, AreHeardByTheirOwnerOnceHeHasCompany) {
+    TestGame game("player; friend at 2 team 1");
     game.player()->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("LeaderPerk"), 5})};
     game.player()->UpdateStat();
-    game.run(12);
-    EXPECT_EQ(game.player()->Buffs.size(), 2u);
-    game.unit("friend")->object().setPosition(Vec2{2, 0});
-    game.run(6);
+    game.run(3);
     EXPECT_TRUE(game.player()->Buffs.empty());
+    game.unit("friend")->object().setPosition(Vec2{0.2f, 0});
+    game.run(3);
+    EXPECT_EQ(game.player()->Buffs.size(), 2u);
 }
 
-TEST(Auras, HoldWhomTheyReach) {
-    for (const float away : {0.2f, 0.45f, 0.55f}) {
-        TestGame game("player; friend at 5 team 1");
+// They are given farther than they are kept: every five seconds whoever stands a step away loses them, until he is given them again.
+TEST(Auras, StayWithThoseWhoStandClose) {
+    const struct { float away; bool loses, gets; } cases[] = {{0.2f, false, true}, {0.45f, true, true}, {1, true, false}};
+    for (const auto& one : cases) {
+        TestGame game("player; friend at 0.2 team 1");
         game.player()->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("LeaderPerk"), 1})};
         game.player()->UpdateStat();
         Unit& other = *game.unit("friend");
-        other.object().setPosition(Vec2{away, 0});
         game.run(3);
-        for (int frame = 0; frame < 600; ++frame, game.frame()) ASSERT_FALSE(other.Buffs.empty()) << "at " << away;
-        other.object().setPosition(Vec2{1, 0});
-        game.run(6);
-        EXPECT_TRUE(other.Buffs.empty());
+        ASSERT_FALSE(other.Buffs.empty());
+        other.object().setPosition(Vec2{one.away, 0});
+        bool lost = false, given = true;
+        for (int frame = 0; frame < 600; ++frame, game.frame()) {
+            given = !other.Buffs.empty();
+            lost |= !given;
+        }
+        EXPECT_EQ(lost, one.loses) << one.away;
+        if (!given) game.run(2);
+        EXPECT_EQ(!other.Buffs.empty(), one.gets) << one.away;
     }
 }

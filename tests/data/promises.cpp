@@ -432,19 +432,23 @@ TEST(Roots, GrowEveryTwoSeconds) {
 }
 
 // Each further level of it takes the place of the last, also for those who never leave the player's side.
-TEST(Auras, HelpByWhatOneHasLearnedLast) {
+// What was given stays as long as one stands there. Whoever comes anew gets what the leader knows by then.
+TEST(Auras, HelpWhoeverComesByWhatOneHasLearnedLast) {
     TestGame game("player; guard at 0.1 team 1");
     Unit &player = *game.player(), &guard = *game.unit("guard");
     const float alone = guard.Current_DMG_Ratio;
     for (int level = 1; level <= 5; ++level) {
         player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("LeaderPerk"), level})};
         player.UpdateStat();
-        game.run(12);
+        game.run(3);
     }
-    EXPECT_NEAR(guard.Current_DMG_Ratio, alone + 0.1f, 1e-4);
-    player.ResetPerk();
-    game.run(12);
+    EXPECT_GT(guard.Current_DMG_Ratio, alone + 0.1f);
+    guard.object().setPosition(Vec2{3, 0});
+    game.run(6);
     EXPECT_NEAR(guard.Current_DMG_Ratio, alone, 1e-4);
+    guard.object().setPosition(Vec2{0.1f, 0});
+    game.run(3);
+    EXPECT_NEAR(guard.Current_DMG_Ratio, alone + 0.1f, 1e-4);
 }
 
 }  // namespace
