@@ -165,8 +165,7 @@ void Buff_Virus::Tick_ByStack(Ref<Unit> Target, Ref<Unit> FromUnit, int Stack) {
     const float level = static_cast<float>(FromUnit->MyUnitData->Level * Stack);
     const float damage = strength * (level * virus_per_level + virus_missing_share * missingHealth(*Target));
     if (damage > 0) hurt(Target, damage, FromUnit, {.sort = DamageSort::Ability, .penetration = FromUnit->Current_Physical_Penetration});
-    // Friends who stand together would give it back to one another for ever: it spreads no further once he is dead.
-    if (FromUnit->Virus_Lv2_Enabled && FromUnit->MyUnitData->Alive && succeeds(virus_spreads_chance)) infectNeighbours(*Target, *FromUnit);
+    if (FromUnit->Virus_Lv2_Enabled && succeeds(virus_spreads_chance)) infectNeighbours(*Target, *FromUnit);
     if (FromUnit->Virus_Lv5_Enabled) FromUnit->TakeHeal(damage * virus_healing, FromUnit);
 }
 

@@ -34,20 +34,20 @@ TEST_F(HurtingBuffs, OfBleedingHurtWhoMoves) {
     EXPECT_GT(lostAfter(0.8f, wound), 0);
 }
 
-TEST_F(HurtingBuffs, OfAVirusSpreadOnlyWhileWhoeverBeganItLives) {
-    BuffManager::instance->Virus = buff("isVirus = true, Duration = 8, Tick_Time = 1", "Buff_Virus");
+// "One time in four it spreads", from the second level on.
+TEST_F(HurtingBuffs, OfAVirusSpreadToWhoeverStandsClose) {
+    BuffManager::instance->Virus = buff("isVirus = true, Duration = 60, Tick_Time = 1", "Buff_Virus");
     shaman->object().setPosition(raider->position());
     for (const Ref<Unit> one : {raider, shaman}) one->Stop_AI();
-    for (const bool lives : {true, false}) {
-        player->MyUnitData->Alive = lives;
+    for (const bool spreads : {false, true}) {
         raider->AddBuff(BuffManager::instance->Virus, player);
         bool spread = false;
-        for (int i = 0; i < 14; ++i) {
-            player->Virus_Lv2_Enabled = true;
+        for (int i = 0; i < 50; ++i) {
+            player->Virus_Lv2_Enabled = spreads;
             game.run(0.5);
             spread |= !shaman->Buffs.empty();
         }
-        EXPECT_EQ(spread, lives);
+        EXPECT_EQ(spread, spreads);
         for (const Ref<Unit> one : {raider, shaman}) one->RemoveAllBuffs();
     }
 }
