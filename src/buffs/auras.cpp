@@ -28,12 +28,18 @@ void Buff_Aura::AddStats(Ref<Unit> Target, Shared<Buff_Use> Entry) {
     if (SelfDeBuff_To_Add) SelfDeBuff_To_Add->AddStats(Target, Entry);
 }
 
+void Buff_Aura::OnAdd(Ref<Unit> Target, Ref<Unit> FromUnit, Shared<Buff_Use>) {
+    if (OnAddBuffEffect) Spread(Target, FromUnit, !ExcludeShieldGenerator);
+}
+
+void Buff_Aura::Tick(Ref<Unit> Target, Ref<Unit> FromUnit) { Spread(Target, FromUnit, true); }
+
 // Whoever gave the aura goes without, not its holder.
-void Buff_Aura::Tick(Ref<Unit> Target, Ref<Unit> FromUnit) {
+void Buff_Aura::Spread(Ref<Unit> Target, Ref<Unit> FromUnit, bool toGenerators) const {
     showOn(Target, On_Apply_FX);
     std::vector<Ref<Unit>> people = EnemyAura ? enemiesAround(*Target, BuffArea) : friendsAround(*Target, BuffArea);
     if (!EnemyAura) people.push_back(Target);
-    std::erase_if(people, [&](Ref<Unit> one) { return (!IncludeSelf && one == FromUnit) || (ExcludeShieldGenerator && one->isShieldGenerator); });
+    std::erase_if(people, [&](Ref<Unit> one) { return (!IncludeSelf && one == FromUnit) || (!toGenerators && one->isShieldGenerator); });
     give(people, Lord_BuffToAdd, Target);
 }
 

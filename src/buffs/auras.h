@@ -16,13 +16,18 @@ protected:
 class Buff_Aura : public AuraGiver {
 public:
     void AddStats(Ref<Unit> Target, Shared<Buff_Use> Entry) override;
+    void OnAdd(Ref<Unit> Target, Ref<Unit> FromUnit, Shared<Buff_Use> Entry) override;
     void Tick(Ref<Unit> Target, Ref<Unit> FromUnit) override;
     std::string Give_Me_Desc() override;
 
     Ref<Buff> Lord_BuffToAdd;
     Ref<Buff> SelfDeBuff_To_Add;               // felt by the holder as long as his aura lasts
     float BuffArea = 0.5f;
-    bool EnemyAura = false, ExcludeShieldGenerator = false, isLunaric = false;
+    bool EnemyAura = false, isLunaric = false;
+    bool ExcludeShieldGenerator = false;       // at once; at the ticks they get it, too
+
+private:
+    void Spread(Ref<Unit> Target, Ref<Unit> FromUnit, bool toGenerators) const;
 };
 
 class Buff_Lord : public Buff {

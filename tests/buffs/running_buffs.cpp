@@ -221,6 +221,16 @@ TEST_F(RunningBuffs, OfAnAuraEndWithItsOwner) {
     EXPECT_EQ(raider->Buffs.size(), 1u);
 }
 
+TEST_F(RunningBuffs, OfAnAuraReachShieldGeneratorsAtItsTicksOnly) {
+    const Ref<Buff> gift = buff("isAuraBuff = true");
+    shaman->isShieldGenerator = true;
+    for (Ref<Unit> one : {raider, shaman}) one->Stop_AI();
+    raider->AddBuff(buff("OnAddBuffEffect = true, ExcludeShieldGenerator = true, Tick_Time = 1, Duration = 9, Lord_BuffToAdd = " + gift->name(), "Buff_Aura"), raider);
+    EXPECT_TRUE(shaman->Buffs.empty());
+    game.run(1.4);
+    EXPECT_EQ(shaman->Buffs.size(), 1u);
+}
+
 // The Queen's other self got up under the open eye, when everything was over.
 TEST_F(RunningBuffs, ACopyOfSomebodyWhomTheStoryNeedsStaysDown) {
     raider->isEseential = true;
