@@ -51,6 +51,18 @@ TEST_F(StatBuffs, OfDishesGrowWithTheCook) {
     EXPECT_NEAR(player->MyUnitData->Origin_HP_Ratio, before + 0.003f, 1e-6);
 }
 
+// What she scratches off one, she wears: a quarter of the armour that he has at that moment.
+TEST_F(StatBuffs, OfAThiefTakeAQuarterOfTheArmour) {
+    player->MyUnitData->Origin_PhysicalDefence = 0.4f;
+    raider->MyUnitData->Origin_PhysicalDefence = 0;
+    for (Ref<Unit> one : {player, raider}) one->UpdateStat();
+    player->AddBuff(row("Kind = Buff_HK417, StealBuff = " + row("Kind = Buff_HK417StealBuff")->name()), raider);
+    EXPECT_FLOAT_EQ(player->Bonus_PhysicalDefence, -0.1f);
+    EXPECT_FLOAT_EQ(raider->Bonus_PhysicalDefence, 0.1f);
+    player->UpdateStat();
+    EXPECT_FLOAT_EQ(player->Bonus_PhysicalDefence, -0.075f);
+}
+
 // However it ends: by time, cleansed away, or with the one who controls.
 TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
     const Ref<Buff> control = BuffManager::instance->Control_1 = buff("Duration = 5, isControl = true", "Buff_Controlled");
