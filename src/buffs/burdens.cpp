@@ -2,7 +2,6 @@
 
 #include "combat/deeds.h"
 #include "core/game_manager.h"
-#include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -67,9 +66,8 @@ void Buff_HungerThirstDeBuff::Tick(Ref<Unit> Target, Ref<Unit>) {
     const float damage = share(record.Current_Hunger) * record.Current_HP + share(record.Current_Thirst) * Target->Current_Max_HP;
     if (damage > 0) {
         hurt(Target, damage, GameManager::instance->Fake_Enemy);
-        const bool complains = !Target->InCombat && isQuiet();   // not into a talk or a film
-        if (complains && isHungry) showWord(*Target, &NamedTexts::Hungry);
-        if (complains && isThirsty) showWord(*Target, &NamedTexts::Thirst);
+        if (!Target->InCombat && isHungry) showWord(*Target, &NamedTexts::Hungry);
+        if (!Target->InCombat && isThirsty) showWord(*Target, &NamedTexts::Thirst);
     }
     Target->UpdateStat();   // the need has grown since the last one
 }
