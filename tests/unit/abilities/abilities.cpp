@@ -159,20 +159,20 @@ TEST_F(Abilities, LightningStrikesWhoeverStandsThere) {
     EXPECT_LT(brute->MyUnitData->Current_HP, other);
 }
 
-TEST_F(Abilities, TheTurnedAreStrongerForAsLongAsTheyServe) {
+TEST_F(Abilities, TheTurnedAreStrongerForTwelveSeconds) {
     const float usual = raider->Current_DMG_Ratio;
     for (const bool byMaster : {false, true}) {
         player->Can_Control_AV = player->Control_Ravenous_Enabled = true;
         player->Control_Ultimate_Enabled = byMaster;
         raider->ControledOnce = player->Control_Internal_Cooldown = false;
         player->Control_Ability(false);
-        float served = 0;
-        for (; raider->Controlled && served < 30; served += 0.5f) {
-            EXPECT_GT(raider->Current_DMG_Ratio, usual) << served;
-            game.run(0.5);
-        }
-        EXPECT_NEAR(served, byMaster ? 18.5 : 12.5, 0.6);
+        game.run(11.5);
+        EXPECT_GT(raider->Current_DMG_Ratio, usual);
+        game.run(1.5);
         EXPECT_EQ(raider->Current_DMG_Ratio, usual);
+        EXPECT_EQ(raider->Controlled, byMaster);
+        game.run(7);
+        EXPECT_FALSE(raider->Controlled);
     }
 }
 
