@@ -84,7 +84,7 @@ TEST_F(Eating, ADishHelpsByTheCookWhicheverButtonIsPressed) {
 
 TEST_F(Eating, EveryMealDoesWhatItsKindDoes) {
     const struct { const char* effect; float health, hunger, thirst; } meals[] = {   // health as a share, from half of it
-        {"Small_Meal  Kind = Effect_Beer, HPHeal_Ratio = 0.1, Hunger_Reduction = 5, Thirst_Inc = 60", 0.6f, 75, 100},
+        {"Small_Meal  Kind = Effect_Beer, HPHeal_Ratio = 0.1, Hunger_Reduction = 5, Thirst_Inc = 60", 0.6f, 75, 140},
         {"Small_Meal  Kind = Effect_ClearWater, Thirst_Reduction = 30", 0.5f, 80, 50},
         {"Small_Meal  Kind = Effect_DirtyWater", 0.42f, 80, 60},
         {"Small_Meal  Kind = Effect_DogFood, HPHeal_Ratio = 0.1, Hunger_Reduction = 45, Thirst = 8", 0.6f, 35, 88},
