@@ -24,7 +24,7 @@ struct NamedTexts {
     Ref<StringData> Tip_Directed, AlreadyStolen, DeleteQuestion, NewMap, NewArea, Reward, RewardEXP, Objective, OverCarrying;
     Ref<StringData> Quest_Completed_Message, SameTier, SameTier2, CanNotRevive, ReviveAvailable, Current_DMG_Stolen;
     Ref<StringData> Current_HP_Stolen, Locked, Exh, Supported, GoHome, Retry, DMG_TO_HP, HEAL_HP, THIRST_INC, THIRST_DEC;
-    Ref<StringData> HUNGER_INC, HUNGER_DEC, SEC, UntilNextDoor, AbilityCooldown, AbilityDMG, CritDMG, PhysicalDefense, ElementalDefense;
+    Ref<StringData> HUNGER_INC, HUNGER_DEC, SEC, AbilityCooldown, AbilityDMG, CritDMG, PhysicalDefense, ElementalDefense;
     Ref<StringData> ReloadSpeed, Healing, Interact_Normal, Interact_Normal_Hold, Hold, AlreadyRead, AlreadyLearned;
     Ref<StringData> Remaining_Cooldown, Required_Resources, Wood, Steel, MechanicalComponent, Chemicals, Just_Cooldown, Fabric;
     Ref<StringData> Katia, Wardiv, BaseDamage, BasicStat, Required_Resources_ForConstruction, Required_Resources_ForUpgrade;
