@@ -17,6 +17,7 @@ namespace {
 constexpr float poison_slows = 0.01f;                              // for each of its stacks
 constexpr float plague_doctor_feels = 0.5f, leather_hood_drinks = 0.33f;
 constexpr float radiation_share = 0.0077f;                         // of the health that is left
+constexpr float burning_share = 0.5f;                              // of its value
 constexpr float burning_armour_loss = 0.0025f, burning_fear_below = 0.4f, burning_thirst = 0.5f;
 constexpr float frost_fire_share = 0.0025f, frost_fire_slows = 0.25f;
 constexpr float bleeding_hunger = 0.5f;
@@ -84,7 +85,7 @@ void Buff_RadioactivePoison::OnAdd(Ref<Unit>, Ref<Unit>, Shared<Buff_Use>) {
 
 void Buff_Ignited::Tick(Ref<Unit> Target, Ref<Unit> FromUnit) {
     Unit& unit = *Target;
-    const float amount = unit.Current_Max_HP * Value * share * FromUnit->Current_RylandryRatio * unit.Current_FlameDMGTakenRatio;
+    const float amount = unit.Current_Max_HP * Value * burning_share * FromUnit->Current_RylandryRatio * unit.Current_FlameDMGTakenRatio;
     const float damage = strengthened(FromUnit, amount, DamageType::Elemental) * (unit.isPlant ? 2 : 1) * (unit.Weak_Against_Fire ? 2 : 1);
     hurt(Target, damage, FromUnit, {.type = DamageType::Elemental, .penetration = FromUnit->Current_Elemental_Penetration});
 

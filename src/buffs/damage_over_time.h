@@ -17,7 +17,6 @@ public:
 
 class Buff_Ignited : public Buff {
 public:
-    static constexpr float share = 0.5f;   // of its value is lost each second
     void Tick(Ref<Unit> Target, Ref<Unit> FromUnit) override;
 };
 

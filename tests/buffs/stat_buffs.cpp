@@ -31,7 +31,11 @@ TEST_F(StatBuffs, TellTheirFigures) {
     const std::string text = "Desc = \"[N] [N2] [D]\"";
     EXPECT_EQ(row("Kind = Buff_AddDMG, Value = 0.15, Value_2 = 0.0075, " + text)->Give_Me_Desc(), "15 0.75 5");
     EXPECT_EQ(row("Kind = Buff_StunR, Value = 0.25, " + text)->Give_Me_Desc(), "0.25 0 5");
-    const Ref<Buff> venom = buff("ExtraStack = 2");
+    EXPECT_EQ(row("Kind = Buff_AddDMGTaken, Value = -0.12, " + text)->Give_Me_Desc(), "-12 0 5");
+    EXPECT_EQ(row("Kind = Buff_Scrounging, Value = 1, " + text)->Give_Me_Desc(), "100 0 5");
+    const Ref<Buff> venom = buff("ExtraStack = 2, Duration = 3, Value = 0.02");
+    EXPECT_EQ(row("Kind = Buff_IncindiaryOnHit, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "2 0 3");
+    EXPECT_EQ(row("Kind = Buff_GrindOnHit, Value = 4, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "4 0 3");
     EXPECT_EQ(row("Kind = Buff_PoisonOnHit, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "3 0 5");
 }
 
