@@ -29,6 +29,7 @@ struct Dish {
     std::vector<Taste> forAWhile;
     std::vector<Growth> forGood;
     std::string_view plain;              // the marks that aren't percents: "1" for [N], "2" for [N2]
+    std::string_view less;               // the marks whose extra is told with a minus
 };
 
 const std::map<StatBuff, Dish> dishes = {
@@ -38,17 +39,17 @@ const std::map<StatBuff, Dish> dishes = {
     {Buff_Dumpling, {{{&U::Bonus_ElementalDefence, Value2}}, {{&D::Origin_ItemDropChance_, Value}, {&D::Origin_Rarity_, Value}}}},
     {Buff_FruitCake, {{{&U::Bonus_DodgeChance, Value}, {&U::Bonus_Ability_Damage_Multiplier, Value2}}}},
     {Buff_Hamburger, {{{&U::Bonus_MaxHP_ExtraDMGRatio, Value2, -1}}, {{&D::Origin_HP_Ratio, Value}}}},
-    {Buff_MeatBall, {{{&U::Bonus_DMGTaken_Range_Ratio, Value, -1}, {&U::Bonus_Melee_Damage_Multiplier, Value2}}}},
+    {Buff_MeatBall, {{{&U::Bonus_DMGTaken_Range_Ratio, Value, -1}, {&U::Bonus_Melee_Damage_Multiplier, Value2}}, {}, "", "2"}},
     {Buff_Moonshine, {{{&U::Bonus_DMG_Ratio, Value}}}},
     {Buff_MushRamen, {{{&U::Bonus_Rage_Gen_Ratio, Value2, -1}, {&U::Bonus_StrongAttackDMGRatio, Value3}}, {{&D::Origin_Physical_DMG_Ratio, Value}}}},
     {Buff_Pikcle, {{{&U::Bonus_Elemental_DMG_Ratio, Value}}, {}, "2"}},
     {Buff_Steak, {{{&U::Bonus_ReloadRatio, Value}, {&U::Bonus_Bonus_AttackSpeed, Value2, -1}, {&U::Bonus_MovmentSpeed_Ratio, Value2, -1}}}},
     {Buff_Stew, {{{&U::Bonus_DMG_Ratio, Value}}, {}, "2"}},
     {Buff_StewDMGEffect, {{}, {}, "2"}},
-    {Buff_TunaSandwitch, {{{&U::Bonus_CritChance, Value}, {&U::Bonus_Crit_DMGTaken_Ratio, Value2, -1}}}},
-    {Buff_VegeMeal, {{{&U::Bonus_DMGTaken_Ratio, Value, -1}, {&U::Bonus_Healing_Ratio, Value2}, {&U::Bonus_IgnoreTrueDMGChance, Value3}}}},
+    {Buff_TunaSandwitch, {{{&U::Bonus_CritChance, Value}, {&U::Bonus_Crit_DMGTaken_Ratio, Value2, -1}}, {}, "", "2"}},
+    {Buff_VegeMeal, {{{&U::Bonus_DMGTaken_Ratio, Value, -1}, {&U::Bonus_Healing_Ratio, Value2}, {&U::Bonus_IgnoreTrueDMGChance, Value3}}, {}, "", "12"}},
     {Buff_Dregmoor_Salad, {{{&U::Bonus_DebuffResist_Chance, Value}, {&U::Bonus_CritMultiplier, Value2}}}},
-    {Buff_Dregmoor_Sandwitch, {{{&U::Bonus_HP_Ratio, Value}, {&U::Bonus_AbilityCooldown_Ratio, Value2, -1}}}},
+    {Buff_Dregmoor_Sandwitch, {{{&U::Bonus_HP_Ratio, Value}, {&U::Bonus_AbilityCooldown_Ratio, Value2, -1}}, {}, "", "2"}},
 };
 
 bool has(std::string_view marks, char number) { return marks.find(number) != marks.npos; }
@@ -56,12 +57,6 @@ bool has(std::string_view marks, char number) { return marks.find(number) != mar
 const Dish* dishOf(StatBuff kind) {
     const auto found = dishes.find(kind);
     return found == dishes.end() ? nullptr : &found->second;
-}
-
-// The sign that the text gives the figure: what is more of it goes the same way.
-const char* signBefore(std::string_view text, std::string_view mark) {
-    const std::size_t at = text.find(mark);
-    return at != text.npos && at > 0 && text[at - 1] == '-' ? "-" : "+";
 }
 
 }  // namespace
@@ -92,7 +87,7 @@ std::string Stat_Buff::Give_Me_Desc_OfItem(Shared<Item> FromItem) {
     for (const auto& [mark, number, figure] : marks) {
         const float shown = figure * (has(dish->plain, number) ? 1 : 100);
         std::string meaning = Numbers::general(shown);
-        if (extra > 0) meaning += std::string("<color=lime>(") + signBefore(text, mark) + Numbers::atMostOneDecimal(shown * extra) + ")</color>";
+        if (extra > 0) meaning += std::string("<color=lime>(") + (has(dish->less, number) ? "-" : "+") + Numbers::atMostOneDecimal(shown * extra) + ")</color>";
         replaceAll(text, mark, meaning);
     }
     return text;

@@ -46,6 +46,9 @@ TEST_F(StatBuffs, OfDishesGrowWithTheCook) {
     dish->Food_Extra_Quality_ = 0.5f;
     EXPECT_EQ(hamburger->Give_Me_Desc_OfItem(dish), "10<color=lime>(+5)</color>");
 
+    EXPECT_EQ(row("Kind = Buff_TunaSandwitch, Value = 0.05, Value_2 = 0.08, Desc = \"+[N]% -[N2]%\"")->Give_Me_Desc_OfItem(dish),
+              "+5<color=lime>(+2.5)</color>% -8<color=lime>(-4)</color>%");
+
     const float before = player->MyUnitData->Origin_HP_Ratio;
     player->CurrentlyConsumedFoodItem = dish;
     player->AddBuff(hamburger, player);
