@@ -1,7 +1,5 @@
 #include "perks/perk_gains.h"
 
-#include "buffs/buff_manager.h"
-#include "combat/deeds.h"
 #include "combat/orvik_color_packer.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -58,9 +56,6 @@ std::string percent(float share) { return Numbers::general(share * 100); }
 std::string cooldown(float U::*seconds) {
     return Numbers::atMostOneDecimal(player().*seconds) + Translator::instance->SEC->Give_Me_Translation();
 }
-// What a buff keeps is told by the buff.
-std::string lasts(Ref<Buff> BuffManager::*buff) { return number((BuffManager::instance.get()->*buff)->Duration); }
-std::string shield() { return coloured(Numbers::atMostOneDecimal(shieldPoints(*BuffManager::instance->Shield_Basic, player(), player())), "cyan"); }
 std::string virusDamage() {
     const float damage = static_cast<float>(player().MyUnitData->Level) * virus_damage_per_level;
     return coloured(Numbers::atMostTwoDecimals(damage), ColorManager::instance->VirusDescColor);
@@ -79,7 +74,7 @@ const Mark marks[] = {
      }},
 
     {PE_Control, "[CD]", [](const L&) { return cooldown(&U::Current_ControlCooldown); }},
-    {PE_Control, "[N1]", [](const L&) { return lasts(&BuffManager::Control_1); }},
+    {PE_Control, "[N1]", [](const L& level) { return number(level.Time_ForDisplay); }},
     {PE_Control, "[N2]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
 
     {PE_Doppel, "[CD]", [](const L&) { return cooldown(&U::Current_DoppelCooldown); }},
@@ -94,14 +89,14 @@ const Mark marks[] = {
 
     {PE_Prison, "[CD]", [](const L&) { return cooldown(&U::Current_PrisonCooldown); }},
     {PE_Prison, "[N1]", [](const L& level) { return std::to_string(level.Num_ForDisplay); }},
-    {PE_Prison, "[N2]", [](const L&) { return lasts(&BuffManager::Prison_1); }},
-    {PE_Prison, "[N3]", [](const L&) { return percent(BuffManager::instance->Prison_1->Value); }},
+    {PE_Prison, "[N2]", [](const L& level) { return number(level.Time_ForDisplay); }},
+    {PE_Prison, "[N3]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
     {PE_Prison, "[N4]", [](const L& level) { return percent(level.CDR_ForDisplay); }},
     {PE_Prison, "[N5]", [](const L& level) { return percent(level.HEAL_ForDisplay); }},
 
     {PE_Shield, "[CD]", [](const L&) { return cooldown(&U::Current_ShieldCooldown); }},
-    {PE_Shield, "[SH]", [](const L&) { return shield(); }},
-    {PE_Shield, "[N1]", [](const L&) { return lasts(&BuffManager::Shield_Basic); }},
+    {PE_Shield, "[SH]", [](const L&) { return coloured(Numbers::atMostOneDecimal(player().GiveMeAbilityShieldAmount()), "cyan"); }},
+    {PE_Shield, "[N1]", [](const L& level) { return number(level.Time_ForDisplay); }},
     {PE_Shield, "[N2]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
 
     {PE_ThunderStruck, "[CD]", [](const L&) { return cooldown(&U::Current_ThunderStruckCooldown); }},
@@ -117,7 +112,7 @@ const Mark marks[] = {
 
     {PE_Virus, "[K]", [](const L&) { return virusDamage(); }},
     {PE_Virus, "[CD]", [](const L&) { return cooldown(&U::Current_VirusCooldown); }},
-    {PE_Virus, "[N1]", [](const L&) { return lasts(&BuffManager::Virus); }},
+    {PE_Virus, "[N1]", [](const L& level) { return number(level.Time_ForDisplay); }},
     {PE_Virus, "[N2]", [](const L& level) { return percent(level.DMG_ForDisplay); }},
 };
 

@@ -15,6 +15,7 @@
 #include "items/prefixes.h"
 #include "perks/perk.h"
 #include "perks/perk_effect.h"
+#include "perks/perk_gains.h"
 #include "perks/perk_records.h"
 #include "tests/support/test_game.h"
 
@@ -195,6 +196,17 @@ TEST_F(Promises, OfPerksAreKept) {
             }
         }
     EXPECT_GT(kept, 50);
+}
+
+// "For 8 s", says the page; its buff keeps it.
+TEST_F(Promises, OfAbilitiesLastAsLongAsTheySay) {
+    using B = BuffManager;
+    const std::pair<const char*, Ref<Buff> B::*> abilities[] = {
+        {"Control", &B::Control_1}, {"Prison", &B::Prison_1}, {"Shield", &B::Shield_Basic}, {"Virus", &B::Virus}};
+    for (const auto& [id, buff] : abilities) {
+        const Ref<Perk_Effect> first = PerkManager::instance->QueryPerk(id)->Perk_Effects_PerLevel.front();
+        EXPECT_EQ(dynamic_cast<Ability_Level&>(*first).Time_ForDisplay, ((*B::instance).*buff)->Duration) << id;
+    }
 }
 
 // Whatever is for sale, and however little it costs.
@@ -396,10 +408,9 @@ TEST_F(Promises, OfTheShieldAreKept) {
     player.UpdateStat();
     std::string text = std::regex_replace(perk->Perk_Effects_PerLevel.front()->Give_Me_Desc(), std::regex("<[^>]*>"), "");
     std::smatch figures;
-    ASSERT_TRUE(std::regex_search(text, figures, std::regex("피해 ([\\d.]+)까지 ([\\d.]+)초"))) << text;
+    ASSERT_TRUE(std::regex_search(text, figures, std::regex("피해 ([\\d.]+)에 체력의 ([\\d.]+)%"))) << text;
     player.AddBuff(BuffManager::instance->Shield_Basic, &player);
-    EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]), 0.05f);
-    EXPECT_FLOAT_EQ(player.Buffs.back()->CurrentBuffTime, std::stof(figures[2]));
+    EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]) + std::stof(figures[2]) / 100 * player.Current_Max_HP, 0.06f);
 }
 
 // Perks are unlearned for nothing: what a hunter has on his wall counts while he is one.

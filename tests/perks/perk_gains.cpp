@@ -127,12 +127,16 @@ TEST_F(Perks, DescriptionsTellTheirFigures) {
             Perk_Gain  Gain = PE_ReactiveArmor, Value = 0.2, BuffToApply = Plating, Effect_Desc = "[N1] [N2] [N3]"
         - Strength
             Perk_Gain  Gain = PE_Attack, Value = 0.01, Effect_Desc = "+[N]%"
+        - Shelter
+            Ability_Level  Ability = PE_Shield, Time_ForDisplay = 8, Effect_Desc = "[SH] [N1]"
     )");
     Translator::instance = world.get<Translator>("Words");
     player->MyUnitData->Level = 7;
     EXPECT_EQ(world.get<Perk_Gain>("Cleave")->Give_Me_Desc(), "<color=#FF0000FF>0.91</color> (0.13), 20%");
     EXPECT_EQ(world.get<Perk_Gain>("Reactive")->Give_Me_Desc(), "20 10 2.5");
     EXPECT_EQ(world.get<Perk_Gain>("Strength")->Give_Me_Desc2(30), "+30%");
+    player->MyUnitData->Level = 10;
+    EXPECT_EQ(world.get<Ability_Level>("Shelter")->Give_Me_Desc(), "<color=cyan>5.5</color> 8");
 }
 
 // Mastered and with a buff, so that it gives all it can.
