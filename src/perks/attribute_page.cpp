@@ -8,7 +8,6 @@
 #include "engine/widgets/widgets.h"
 #include "perks/perk_screen.h"
 #include "ui/color_manager.h"
-#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -120,7 +119,6 @@ void Perk_CharInfo_Manager::ApplyAttribute() {
     CurrentUnit->UpdateStat();
     Update_This_Unit_Info(CurrentUnit);
     if (const Ref<Unit> companion = CurrentUnit->Current_Companion) companion->UpdateStat();
-    UIManager::instance->Alarm_Player_NotificationCheck();
 }
 
 void Perk_CharInfo_Manager::On_AttributeInfo(std::string Attribute_ID) {

@@ -71,7 +71,6 @@ public:
     void LearnPerk();
     void UpgradePerk();
     void Update_Remaining_Perk_Points();
-    bool CanSpendPoints(const Unit& unit);       // and there is something left to learn for them
     void De_Select_Current_PD();
     void UpdatePD();
     void Choose_Next(std::string Direction);     // with the arrow keys

@@ -83,33 +83,18 @@ void showLearned(const PerkTree& tree, PerkDisplayer& button, int level) {
 }
 
 // One perk of a tier closes the others; for a creator two do, and those without a tier stay open.
-bool isClosed(int tier, int learned) { return creator() ? learned >= 2 && tier != always_open : learned >= 1; }
-
 void closeTiers(const PerkTree& tree, const std::vector<Ref<PerkDisplayer>>& buttons) {
     std::map<int, int> learned;
     for (Ref<PerkDisplayer> button : buttons) learned[tierOf(*button)] += button->Current_Level > 0;
     for (Ref<PerkDisplayer> button : buttons) {
-        if (!isClosed(tierOf(*button), learned[tierOf(*button)]) || button->Current_Level > 0) continue;
+        const int tier = tierOf(*button);
+        const bool closed = creator() ? learned[tier] >= 2 && tier != always_open : learned[tier] >= 1;
+        if (!closed || button->Current_Level > 0) continue;
         button->LOCKED = true;
         button->MyButtonImage->color = tree.Dark;
         button->Perk_Icon->color = tree.Can_Not_Learn_Color;
         fit(*button, closed_size, Look::Engraved);
     }
-}
-
-int levelOf(const Unit& unit, const Perk& perk) {
-    const auto found = std::ranges::find_if(unit.Perks_Use, [&](const Shared<Perk_Use>& one) { return one->Perk_Data == &perk; });
-    return found == unit.Perks_Use.end() ? 0 : (*found)->Perk_Level;
-}
-
-bool hasMoreToLearn(const PerkList& page, const Unit& unit) {
-    std::map<int, int> learned;
-    for (Ref<PerkDisplayer> button : page.MyALLPD) learned[tierOf(*button)] += levelOf(unit, *button->Perk_To_Display) > 0;
-    return std::ranges::any_of(page.MyALLPD, [&](Ref<PerkDisplayer> button) {
-        const int level = levelOf(unit, *button->Perk_To_Display);
-        if (level > 0) return level < topLevel(*button->Perk_To_Display);
-        return isReached(*button, unit) && (unit.isCompanion || !isClosed(tierOf(*button), learned[tierOf(*button)]));
-    });
 }
 
 void showTiers(const PerkTree& tree, const PerkList& page, int spent) {
@@ -177,11 +162,6 @@ void afterLearning(Unit& unit, float healthBefore) {
     ui.Alarm_Player_NotificationCheck();
 }
 
-Ref<PerkList> pageOf(Perk_CharInfo_Manager& pages, const Unit& unit) {
-    if (pages.PL_Dic.empty()) pages.UpdatePD();
-    return pages.PL_Dic[unit.isPlayer ? "플레이어" : "동료"];
-}
-
 }  // namespace
 
 void PerkList::UpdatePL() {
@@ -211,8 +191,9 @@ void Perk_CharInfo_Manager::UpdatePD() {
 }
 
 void Perk_CharInfo_Manager::Sync_Perk_List(Ref<Unit> ThisUnit) {
+    if (PL_Dic.empty()) UpdatePD();
     const int spent = ThisUnit->MyUnitData->Perk_Points_Invested;
-    const Ref<PerkList> page = pageOf(*this, *ThisUnit);
+    const Ref<PerkList> page = PL_Dic[ThisUnit->isPlayer ? "플레이어" : "동료"];
     for (Ref<PerkDisplayer> button : page->MyALLPD) showUnlearned(*this, *button, isReached(*button, *ThisUnit));
     for (Ref<PerkList> other : ALL_PL) other->object().setOn(other == page);
     MySR_PerkList->content = page->get<Widget>();
@@ -228,16 +209,10 @@ void Perk_CharInfo_Manager::Sync_Perk_List(Ref<Unit> ThisUnit) {
 }
 
 void Perk_CharInfo_Manager::Update_Remaining_Perk_Points() {
-    const bool calls = CanSpendPoints(*CurrentUnit);
-    Perk_Point_Display->setText(SD_RemainingPerkPoint->Give_Me_Translation() + " : " + std::to_string(CurrentUnit->MyUnitData->Current_Perk_Points));
-    Perk_Point_Display->color = calls ? ColorManager::instance->LightGreen : No_PerkPoint_Color;
-    PerkPointRemainingAnim->setOn(calls);
-}
-
-bool Perk_CharInfo_Manager::CanSpendPoints(const Unit& unit) {
-    if (unit.MyUnitData->Current_Perk_Points <= 0) return false;
-    const Ref<PerkList> page = pageOf(*this, unit);
-    return !page || hasMoreToLearn(*page, unit);
+    const int left = CurrentUnit->MyUnitData->Current_Perk_Points;
+    Perk_Point_Display->setText(SD_RemainingPerkPoint->Give_Me_Translation() + " : " + std::to_string(left));
+    Perk_Point_Display->color = left > 0 ? ColorManager::instance->LightGreen : No_PerkPoint_Color;
+    PerkPointRemainingAnim->setOn(left > 0);
 }
 
 void Perk_CharInfo_Manager::De_Select_Current_PD() {

@@ -120,17 +120,14 @@ TEST_F(PerkPage, ACompanionLearnsWhateverHeLikes) {
     EXPECT_TRUE(game.shows("AttributePart"));
 }
 
-TEST_F(PerkPage, NobodyIsCalledToPointsThatBuyNothing) {
-    record().Perk_Points_Invested = 35;
-    record().Current_Attribute_Points = 0;
-    for (const char* perk : {"BrawlerPerk", "BarbarianPerk", "FighterPerk", "BloodLustPerk", "BruiserPerk", "ReaperPerk", "GoodHandsPerk"})
-        player().Perks_Use.push_back(makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>(perk), 5}));
-    const auto isCalled = [&] { return game.ui().Perk_Point_Text->text.ends_with("(+3)"); };
+TEST_F(PerkPage, ItsPointsCallFromTheMenuUntilTheyAreSpent) {
     game.ui().OpenMenu();
-    EXPECT_FALSE(isCalled());
-    player().Perks_Use.back()->Perk_Level = 4;
-    game.ui().Alarm_Player_NotificationCheck();
-    EXPECT_TRUE(isCalled());
+    EXPECT_TRUE(game.ui().Perk_Point_Text->text.ends_with("(+3)"));
+    game.ui().Open_Perk();
+    game.press("BrawlerPlace");
+    game.press("Learn_Button");
+    for (int i = 0; i < 2; ++i) game.press("Upgrade_Button");
+    EXPECT_FALSE(game.ui().Perk_Point_Text->text.ends_with(")"));
 }
 
 TEST_F(PerkPage, IsWalkedWithTheKeyboard) {

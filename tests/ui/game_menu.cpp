@@ -50,16 +50,3 @@ TEST(GameMenu, AsksBeforeLeavingByWhatCanBeSaved) {
 }
 
 }  // namespace
-
-TEST(GameMenu, TellsOfEveryPointThatWaitsOnTheCharactersPage) {
-    ScreenGame game;
-    UnitData& record = *game.player()->MyUnitData;
-    struct Case { int perks, attributes; bool told; };
-    for (const Case& one : {Case{1, 3, true}, {0, 3, true}, {0, 0, false}}) {
-        record.Current_Perk_Points = one.perks;
-        record.Current_Attribute_Points = one.attributes;
-        game.ui().OpenMenu();
-        EXPECT_EQ(game.ui().Perk_Point_Text->text.ends_with("(+" + std::to_string(one.perks + one.attributes) + ")"), one.told);
-        game.ui().CloseMenu();
-    }
-}

@@ -167,7 +167,7 @@ void UIManager::ThisCompanionDisplayerIsSelected(Ref<CompanionDisplayer> ThisCD)
 
 void UIManager::CheckCurrentCDRemainingPerkPoints() {
     if (!Current_CD) return;
-    const bool waiting = isAlong(*Current_CD) && MyPCM->CanSpendPoints(*Current_CD->ThisCompanion);
+    const bool waiting = isAlong(*Current_CD) && Current_CD->ThisCompanion->MyUnitData->Current_Perk_Points > 0;
     Companion_LevelUpAnimator->setOn(waiting);
     Companion_LevelUp_Indicator_InCompanionScreen->setOn(waiting);
 }

@@ -25,9 +25,6 @@ void light(bool on, Ref<Animator> pulse, std::initializer_list<Ref<Picture>> but
     for (Ref<Picture> button : buttons) button->color = ColorManager::instance->PCMPerkButtonNormal;
 }
 
-// Who has learned everything isn't called for ever.
-int perkPoints(const UIManager& ui, Ref<Unit> unit) { return unit && ui.MyPCM->CanSpendPoints(*unit) ? unit->MyUnitData->Current_Perk_Points : 0; }
-
 std::string withPoints(Ref<StringData> text, int points) {
     const std::string word = text->Give_Me_Translation();
     return points > 0 ? word + " (+" + std::to_string(points) + ")" : word;
@@ -38,19 +35,19 @@ std::string withPoints(Ref<StringData> text, int points) {
 void UIManager::Alarm_Player_NotificationCheck() {
     const Unit& player = *thePlayer();
     const Translator& words = *Translator::instance;
-    const int ofHisPage = perkPoints(*this, thePlayer()) + player.MyUnitData->Current_Attribute_Points;
-    const int companionPerks = perkPoints(*this, player.Current_Companion);
+    const int perks = player.MyUnitData->Current_Perk_Points;
+    const int companionPerks = player.Current_Companion ? player.Current_Companion->MyUnitData->Current_Perk_Points : 0;
     const int abilities = player.MyUnitData->Current_Ability_Points;
 
-    light(ofHisPage > 0, RemainingPointIndicator_Animator_Player, {Char_ButtonImage});
-    Perk_Point_Text->setText(withPoints(words.CharPerk, ofHisPage));
+    light(perks > 0, RemainingPointIndicator_Animator_Player, {Char_ButtonImage});
+    Perk_Point_Text->setText(withPoints(words.CharPerk, perks));
     light(companionPerks > 0, RemainingPointIndicator_Animator_CurrentCompanion, {Companion_ButtonImage, Companion_Perk_ButtonImage});
     Perk_Point_Companion_Text->setText(withPoints(words.Companion, companionPerks));
     light(abilities > 0, AbilityPointRemaining_Effect_Animator, {Ability_ButtonImage});
     AP_Point_Text->setText(withPoints(words.AP_Button_UIString, abilities));
     light(QuestUpdated, Quest_Animator, {QuestButtonImage});
 
-    LevelUpArrow1->setOn(ofHisPage > 0 || companionPerks > 0 || abilities > 0 || QuestUpdated);
+    LevelUpArrow1->setOn(perks > 0 || companionPerks > 0 || abilities > 0 || QuestUpdated);
     CheckCurrentCDRemainingPerkPoints();
 }
 
