@@ -1,5 +1,4 @@
 // Being half or wholly unseen, and the auras by which one knows the strong.
-#include "buffs/acting_once.h"
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
 #include "core/game_manager.h"
@@ -8,8 +7,6 @@
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -22,11 +19,6 @@ void showRank(Unit& unit, bool shown) {
     const EnemyClass rank = unit.MyUnitData->MyEnemyClass;
     if (unit.EliteAura && rank == EnemyClass::Elite) unit.EliteAura->setOn(shown);
     if (unit.BossAura && rank == EnemyClass::Boss) unit.BossAura->setOn(shown);
-}
-
-// The tonic hides for its own time: a roll or a kill that hides as well doesn't cut it short.
-bool hasDrunkShade(const Unit& unit) {
-    return std::ranges::any_of(unit.Buffs, [](const Shared<Buff_Use>& running) { return dynamic_cast<const Buff_Spookuma*>(running->BuffData.get()); });
 }
 
 void hideRank(Unit& unit) {
@@ -66,7 +58,7 @@ void Unit::Start_CloakTimer(float Time) {
 
 Routine Unit::CloakTimer(float Time) {
     Cloak_Can_Be_Broken = false;
-    for (float passed = 0; passed < Time || hasDrunkShade(*this);) {
+    for (float passed = 0; passed < Time;) {
         co_await seconds(step_seconds);
         passed += static_cast<float>(step_seconds);
         if (passed > safe_seconds) Cloak_Can_Be_Broken = true;

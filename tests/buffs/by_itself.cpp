@@ -26,19 +26,19 @@ TEST(Cloaks, HideTheirWearerUntilTheyEnd) {
     EXPECT_EQ(player->ALL_SR.front()->color.a, 1);
 }
 
-// "Hides you for 12 seconds": also whoever has just vanished by a kill, or does so by a roll.
-TEST(Cloaks, OfTonicLastTheirTime) {
+// A tonic hides nobody who is hidden already; a kill or a roll hides anew, for its own time.
+TEST(Cloaks, LastAsLongAsTheLatestThatHid) {
     for (const bool rollsLater : {false, true}) {
         TestGame game;
         Unit& player = *game.player();
         const Shared<Item> tonic = newItem(ItemDataManager::instance->QueryItem("ShadeTonic"));
         player.Inventory = {tonic};
-        if (!rollsLater) player.Cloak_Engaged(2.5f);
+        if (!rollsLater) player.Cloak_Engaged(3);
         tonic->Use(&player);
         if (rollsLater) player.Cloak_Engaged(3);
-        game.run(11.5);
+        game.run(2.5);
         EXPECT_TRUE(player.Cloaked) << rollsLater;
-        game.run(1.5);
+        game.run(1);
         EXPECT_FALSE(player.Cloaked) << rollsLater;
     }
 }
