@@ -48,22 +48,10 @@ const Attribute attributes[] = {
 std::string nameOf(const Attribute& one) { return (*Translator::instance.*one.name)->Give_Me_Translation(); }
 std::string lightGreen(const std::string& text) { return coloured(text, ColorManager::instance->LightGreen); }
 
-float worthOfNextPoint(Unit& unit, const Attribute& one, float (Unit::*worth)()) {
-    int& points = (*unit.MyUnitData).*one.points;
-    const float now = (unit.*worth)();
-    ++points;
-    const float then = (unit.*worth)();
-    --points;
-    return then - now;
-}
-
-// "[S1]" is what all points give, "[+S1]" what the next one adds.
 std::string effectOf(const AttributePage& page, const Attribute& one, Unit& unit) {
     std::string text = (page.*one.effect)->Give_Me_Translation();
     for (const auto& [mark, worth] : one.marks) {
-        if (!mark) continue;
-        replaceAll(text, mark, Numbers::atMostOneDecimal((unit.*worth)() * 100));
-        replaceAll(text, std::string("[+") + (mark + 1), Numbers::atMostTwoDecimals(worthOfNextPoint(unit, one, worth) * 100));
+        if (mark) replaceAll(text, mark, Numbers::atMostOneDecimal((unit.*worth)() * 100));
     }
     return text;
 }

@@ -15,13 +15,10 @@
 #include "perks/perk_effect.h"
 #include "perks/perk_records.h"
 #include "ui/color_manager.h"
-#include "ui/hud/resistance.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-
-#include <cmath>
 
 namespace {
 
@@ -37,36 +34,22 @@ void show(Ref<Label> label, const std::string& text) {
     label->setText(text);
 }
 
-// A companion strikes more softly than his weapon by nature. What the player reads is what gear, perks and levels have made of that.
-float boostOf(Unit& unit, float dealt) {
-    const float natural = unit.MyUnitData->Current_DMG * unit.MyUnitData->Origin_WeaponDMG_Ratio;
-    return unit.isCompanion && natural > 0 ? std::nearbyint((dealt / natural - 1) * 100) : unit.GiveMe_ALL_BONUS_DMG_BOOST_Percentage();
-}
-
 std::string damage(Unit& unit) {
     const Shared<Item> weapon = unit.CurrentWeapon;
     if (!weapon || weapon->MyItemData->Effects.empty()) return line(&Translator::DMG, "0");
     const Effect& blow = *weapon->MyItemData->Effects.front();
     const float dealt = unit.Give_Me_FromDMG(weapon->Actual_Damage * unit.Current_WeaponDMG_Ratio, blow.DS, false, blow.DT, weapon->MyItemData->MyWeaponType, weapon->MyItemData);
     const std::string text = line(&Translator::DMG, Numbers::atMostTwoDecimals(dealt));
-    const float boost = boostOf(unit, dealt);
+    const float boost = unit.GiveMe_ALL_BONUS_DMG_BOOST_Percentage();
     if (boost == 0) return text;
     const std::string share = Numbers::whole(boost) + "%";
     return text + " (" + (boost > 0 ? asGood("+" + share) : coloured(share, "red")) + ")";
 }
 
-float stoppedBy(Unit& unit, float resistance) { return (1 - unit.GiveMeReductionRatio(resistance)) * 100; }
-
 void showResistance(Ref<Label> label, Words name, Unit& unit, float defence) {
-    const float reduction = stoppedBy(unit, defence);
+    const float reduction = (1 - unit.GiveMeReductionRatio(defence)) * 100;
     const std::string text = line(name, percent(defence));
     label->setText((defence < 0 ? coloured(text, "red") : text) + (reduction > 0 ? " (" + asGood("-" + Numbers::whole(reduction) + "%") + ")" : ""));
-}
-
-void showWhatResistanceStops(const CharacterFigures& page, Unit& unit) {
-    std::string text = page.Resistance_Stops->Give_Me_Translation();
-    for (const int points : {25, 50, 100}) replaceAll(text, "[" + std::to_string(points) + "]", Numbers::whole(stoppedBy(unit, static_cast<float>(points) / 100)));
-    page.Resistance_Text->setText(text);
 }
 
 void showWhoThePlayerIs(const CharacterFigures& page, const Unit& player) {
@@ -91,14 +74,13 @@ void showFigures(Perk_CharInfo_Manager& page, Unit& unit) {
     page.ForgetAddedPoints(record.Current_Attribute_Points);
     page.Update_Attribute(&unit);
 
-    page.HP_Text->setText(line(&Translator::HP, Numbers::whole(std::min(record.Current_HP, unit.Current_Max_HP)) + "/" + Numbers::whole(unit.Current_Max_HP)));
+    page.HP_Text->setText(line(&Translator::HP, Numbers::whole(record.Current_HP) + "/" + Numbers::whole(unit.Current_Max_HP)));
     page.Damage_Text->setText(damage(unit));
-    showResistance(page.PR_Text, &Translator::PhysicalResistance, unit, resistanceWith(unit, unit.Current_PhysicalDefence));
-    showResistance(page.ER_Text, &Translator::ElementalResistance, unit, resistanceWith(unit, unit.Current_ElementalDefence));
-    showWhatResistanceStops(page, unit);
+    showResistance(page.PR_Text, &Translator::PhysicalResistance, unit, unit.Current_PhysicalDefence);
+    showResistance(page.ER_Text, &Translator::ElementalResistance, unit, unit.Current_ElementalDefence);
     page.Crit_Text->setText(line(&Translator::CritChance, percent(unit.Current_CritChance) + "%"));
     page.CritMult_Text->setText(line(&Translator::CritMultiplier, percent(unit.Current_CritMultiplier) + "%"));
-    page.Tumble_Text->setText(line(&Translator::TumbleCooldown, Numbers::atMostOneDecimal(unit.Current_TumbleCooldown) + Translator::instance->SEC->Give_Me_Translation()));
+    page.Tumble_Text->setText(line(&Translator::TumbleCooldown, Numbers::atMostOneDecimal(unit.Current_TumbleCooldown)));
     if (unit.isCompanion) UIManager::instance->CheckCurrentCDRemainingPerkPoints();
 }
 

@@ -19,8 +19,7 @@ struct CharacterPages {
 
 struct CharacterFigures {
     Ref<Label> Name_Text, EXP_Text, Reputation_Text, HP_Text, Damage_Text, PR_Text, ER_Text, Crit_Text, CritMult_Text, Tumble_Text, Soul_Text;
-    Ref<Label> Initial_Perk_Display, Initial_Perk_Display_Detail, Resistance_Text;
-    Ref<StringData> Resistance_Stops;
+    Ref<Label> Initial_Perk_Display, Initial_Perk_Display_Detail;
     Ref<Picture> EXP_Fill_Image;
 };
 
