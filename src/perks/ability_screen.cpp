@@ -23,7 +23,6 @@ namespace {
 constexpr int player_levels_per_ability_level = 12;
 constexpr int most_active = 2;
 constexpr float unlearned_opacity = 0.6f;
-constexpr const char* next_level = "\n<size=9>\n</size>";   // half a line apart
 
 using Palette = ColorManager;
 
@@ -92,8 +91,8 @@ std::string levelText(const AbilityDisplayer& card, int level) {
     const int learned = card.SyncTarget->Perk_Level, needed = player_levels_per_ability_level * (level - 1);
     std::string text;
     if (level >= 2 && level > learned && needed > record().Level)
-        text = "<color=red>- " + Translator::instance->Required_Level->Give_Me_Translation() + " : " + std::to_string(needed) + "</color>\n";
-    text += "ㆍLv." + std::to_string(level) + " : " + card.MyPerk->Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() + next_level;
+        text = "\n<color=red>- " + Translator::instance->Required_Level->Give_Me_Translation() + " : " + std::to_string(needed) + "</color>\n";
+    text += "ㆍLv." + std::to_string(level) + " : " + card.MyPerk->Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() + "\n\n";
     return learned >= level ? "<color=white>" + text + "</color>" : text;
 }
 
@@ -196,9 +195,9 @@ void AbilityPanel::ShowDetail() {
     PopUp->setOn(true);
     const AbilityDisplayer& card = *Current_AD;
     PopUp_PerkTitle->setText(nameOf(card) + (card.Learned ? " [Lv." + std::to_string(card.SyncTarget->Perk_Level) + "]" : ""));
-    std::string text;
+    std::string text = "\n<color=grey>";
     for (int level = 1; level <= topLevel(card); ++level) text += levelText(card, level);
-    PopUp_Detail->setText("<color=grey>" + text + "</color>");
+    PopUp_Detail->setText(text + "</color>");
 }
 
 void AbilityPanel::Choose_Next(std::string Direction) {

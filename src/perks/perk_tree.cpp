@@ -27,7 +27,6 @@ namespace {
 constexpr int mastered_level = 5;
 constexpr int always_open = -1;                  // the tier of perks that never wait for points
 constexpr Color white{1, 1, 1}, black{0, 0, 0};
-constexpr const char* next_level = "\n<size=3>\n</size>";   // not a whole line apart: five levels fit beside the tree
 
 // A perk that can't be learned is only its picture; one that can stands on a disc; a learned one is larger and has its colours.
 struct Size { float disc, icon; };
@@ -118,18 +117,21 @@ std::string stolen(Ref<StringData> name, float share) {
 std::string growingPerk(const Perk& perk, int level) {
     Perk_Effect& effect = *perk.ALL_Level_Effect;
     const std::string next = level < perk.ALE_Max_Level ? effect.Give_Me_Desc2(level + 1) : Translator::instance->MaxLevel->Give_Me_Translation();
-    return coloured("ㆍ" + effect.Give_Me_Desc2(level), "white") + next_level + coloured("ㆍ" + next, "grey");
+    return coloured("ㆍ" + effect.Give_Me_Desc2(level), "white") + "\n\n" + coloured("ㆍ" + next, "grey");
 }
 
 std::string perkOfLevels(const Perk& perk, int current) {
     std::string text;
     if (perk.isTH) {
         const GameData& game = soFar();
-        text = stolen(Translator::instance->Current_HP_Stolen, game.TH_HP_Stolen) + "\n" + stolen(Translator::instance->Current_DMG_Stolen, game.TH_DMG_Stolen) + next_level;
+        text = stolen(Translator::instance->Current_HP_Stolen, game.TH_HP_Stolen) + "\n" + stolen(Translator::instance->Current_DMG_Stolen, game.TH_DMG_Stolen) + "\n\n";
     }
     for (int level = std::max(current, 1); level <= topLevel(perk); ++level) {
-        const std::string line = "ㆍLv." + std::to_string(level) + " : " + perk.Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() + next_level;
-        text += level == current ? coloured(line, "white") : line;
+        const std::string name = "Lv." + std::to_string(level);
+        text += "ㆍ" + name + " : " + perk.Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() + "\n\n";
+        if (level != current) continue;
+        replaceAll(text, name, "<color=white>" + name);
+        text += "</color>";
     }
     if (perk.LastDesc) text += coloured("◈ " + perk.LastDesc->Give_Me_Translation(), current == mastered_level ? "lime" : "grey");
     return coloured(text, "grey");

@@ -131,7 +131,7 @@ private:
 
     void endLine(std::size_t end) {
         if (tallest_ == 0) tallest_ = sizes_.back();
-        const float height = tallest_ * style_.lineSpacing;
+        const float height = tallest_ * style_.lineSpacing * (end > lineStart_ ? 1 : style_.emptyLines);
         const float baseline = top_ - (height - tallest_) / 2 - tallest_ * baseline_share;
         float width = 0;
         for (std::size_t i = lineStart_; i < end; ++i) {
@@ -189,7 +189,7 @@ TextLayout balanced(std::string_view text, const TextStyle& style, float wrapWid
 
 const TextLayout& layOut(std::string_view text, const TextStyle& style, float wrapWidth) {
     static std::unordered_map<std::string, TextLayout> layouts;
-    const float numbers[] = {style.size, style.lineSpacing, style.wraps ? wrapWidth : 0, static_cast<float>(style.align)};
+    const float numbers[] = {style.size, style.lineSpacing, style.emptyLines, style.wraps ? wrapWidth : 0, static_cast<float>(style.align)};
     std::string key(reinterpret_cast<const char*>(numbers), sizeof numbers);
     key += text;
     if (const auto at = layouts.find(key); at != layouts.end()) return at->second;

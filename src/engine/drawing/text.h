@@ -24,6 +24,7 @@ struct TextStyle {
     bool wraps = true;                     // at the width of the box it is drawn in
     bool shrinks = false;                  // to fit into the box
     float lineSpacing = 1.2f;              // of the size
+    float emptyLines = 1;                  // their height, as a share of a full line's
     float shownLetters = -1;               // only the first so many (typing effect); -1 for all
 };
 

@@ -4,7 +4,7 @@ namespace engine {
 
 TextStyle Label::style() const {
     TextStyle style{.size = fontSize, .color = color, .shadow = shadow, .align = align, .verticalAlign = verticalAlign,
-                    .wraps = wraps, .shrinks = shrinks, .lineSpacing = lineSpacing, .shownLetters = shownLetters};
+                    .wraps = wraps, .shrinks = shrinks, .lineSpacing = lineSpacing, .emptyLines = emptyLines, .shownLetters = shownLetters};
     if (!outlined) style.outline.a = 0;
     return style;
 }

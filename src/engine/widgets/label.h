@@ -16,6 +16,7 @@ public:
     bool outlined = true;
     bool shadow = false;
     float lineSpacing = 1.2f;
+    float emptyLines = 1;          // their height, as a share of a full line's
     float shownLetters = -1;       // only the first so many (typing effect); -1 for all
 
     void setText(std::string value) { text = std::move(value); }

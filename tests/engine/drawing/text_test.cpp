@@ -52,6 +52,11 @@ TEST(Texts, InTheMiddleLeaveNoWordAloneOnTheLastLine) {
     EXPECT_EQ(measureText(text, style, width).lines, 2);
 }
 
+TEST(Texts, MayKeepTheirEmptyLinesLow) {
+    const float line = measureText("물", {.size = 20}).height;
+    EXPECT_FLOAT_EQ(measureText("물\n\n물", {.size = 20, .emptyLines = 0.25f}).height, 2.25f * line);
+}
+
 TEST(Texts, AlignEachLine) {
     const TextLayout layout = layOut("a\nlonger", {.size = 20, .align = Align::Right}, 0);
     EXPECT_GT(layout.letters.front().x, 20);
