@@ -98,10 +98,7 @@ std::string levelText(const AbilityDisplayer& card, int level) {
 
 }  // namespace
 
-void AbilityDisplayer::OnClick() {
-    MyAP->AP_Clicked(this);
-    MyAP->UpgradeButton->rest(0);
-}
+void AbilityDisplayer::OnClick() { MyAP->AP_Clicked(this); }
 
 void AbilityPanel::Initialize() { Sync(); }
 
@@ -152,7 +149,6 @@ void AbilityPanel::Learn() {
     thePlayer()->Perks_Use.push_back(makeShared<Perk_Use>(Perk_Use{Current_AD->MyPerk, 1}));
     spendPoint();
     celebrate(*this);
-    UpgradeButton->rest();   // it lies where he learned: a double tap would spend the next point, too
 }
 
 void AbilityPanel::Upgrade() {

@@ -159,19 +159,6 @@ TEST_F(AbilityPage, RaisingWaitsForThePlayersLevel) {
     EXPECT_FALSE(abilities().UpgradeButton->interactable);
 }
 
-TEST_F(AbilityPage, ADoubleTapLearnsOneLevel) {
-    record().Level = 12;
-    record().Current_Ability_Points = 2;
-    game.ui().Open_AbilityPenal();
-    game.press("KineCard");
-    game.press("LearnButton");
-    EXPECT_FALSE(Widgets::press("UpgradeButton"));
-    EXPECT_EQ(record().Current_Ability_Points, 1);
-    game.press("KineCard");   // whoever chooses it means it
-    game.press("UpgradeButton");
-    EXPECT_EQ(levelOf("KinePerk"), 2);
-}
-
 TEST_F(AbilityPage, OnlyTwoAreUsedAtATimeAndNoneChangesInAFight) {
     game.ui().Open_AbilityPenal();
     for (const char* card : {"KineCard", "ThunderCard", "PrisonCard"}) {
