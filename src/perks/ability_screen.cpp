@@ -131,7 +131,7 @@ void AbilityPanel::AP_Clicked(Ref<AbilityDisplayer> ThisOne) {
 
     const bool learned = ThisOne->Learned, active = learned && ThisOne->Activated;
     const int level = ThisOne->SyncTarget->Perk_Level;
-    const bool tooLow = learned && level < topLevel(*ThisOne) && waitsForPlayer(level);
+    const bool tooLow = learned && waitsForPlayer(level);
     if (tooLow) logInfo("Can Not Upgrade");
     LearnButton->object().setOn(!learned);
     LearnButton->setInteractable(canLearn(*ThisOne));

@@ -154,9 +154,12 @@ TEST_F(AbilityPage, RaisingWaitsForThePlayersLevel) {
     EXPECT_EQ(levelOf("KinePerk"), 2);
     EXPECT_TRUE(game.shows("LevelIsTooLow"));
     abilities().Current_AD->SyncTarget->Perk_Level = 5;
-    game.press("KineCard");
-    EXPECT_FALSE(game.shows("LevelIsTooLow")) << "there is nothing more to learn";
-    EXPECT_FALSE(abilities().UpgradeButton->interactable);
+    for (const int level : {59, 60}) {   // five times twelve
+        record().Level = level;
+        game.press("KineCard");
+        EXPECT_EQ(game.shows("LevelIsTooLow"), level < 60);
+        EXPECT_FALSE(abilities().UpgradeButton->interactable);
+    }
 }
 
 TEST_F(AbilityPage, OnlyTwoAreUsedAtATimeAndNoneChangesInAFight) {
