@@ -58,7 +58,7 @@ void showUnlearned(const PerkTree& tree, PerkDisplayer& button, bool reached) {
     button.LOCKED = false;
     button.Perk_Icon->setSprite(button.Perk_To_Display->Icon);
     button.MyButtonImage->shape = Shape::Disc;
-    button.MyButtonImage->color = reached ? tree.Button_Normal_Color : tree.Dark;
+    button.MyButtonImage->color = tree.Button_Normal_Color;
     button.Perk_Icon->color = reached ? tree.Icon_Normal_Color : tree.Can_Not_Learn_Color;
     button.LockedImage->object().setOn(!reached);
     fit(button, reached ? open_size : closed_size, Look::Engraved);
