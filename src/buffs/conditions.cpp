@@ -146,7 +146,6 @@ void Unit::BuffEffectCheck(Ref<Unit> FromUnit) {
         for (auto progress : virus_progress) this->*progress = false;
     if (RootedOneStack == 0) FullyRooted = false;
     if (!FighterBuffed) FighterFullStack = false;
-    if (!Marked) MarkedDamageStack = 0;   // the next mark gathers its own
     chooseLeader(*this, Commanded, &U::MyBestBattleCommander, &B::isCommandingAura, &U::Perk_Status_BattleCommander_Master);
     chooseLeader(*this, Lorded, &U::MyLord, &B::isLordBuff, &U::Perk_Status_Lord_Master);
 

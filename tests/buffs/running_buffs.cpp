@@ -258,8 +258,8 @@ TEST_F(RunningBuffs, AMarkMayBeFollowedByTheNextAfterItsPause) {
     EXPECT_FALSE(player->Mark_Restricted);
 }
 
-// Pazuzu's is called an old debt; it is as old as its mark.
-TEST_F(RunningBuffs, AMarkPresentsTheBillForItsOwnTime) {
+// Pazuzu's is called an old debt. Washing the mark off doesn't settle it: the next one presents it.
+TEST_F(RunningBuffs, AMarkPresentsTheBillForWhatHasGathered) {
     player->MyUnitData->Origin_Max_HP = 1000;
     player->UpdateStat();
     player->RestoreFullHP();
@@ -274,11 +274,12 @@ TEST_F(RunningBuffs, AMarkPresentsTheBillForItsOwnTime) {
     const float struck = health;
     game.run(5);
     EXPECT_NEAR(struck - health, 15, 2);
+    EXPECT_EQ(player->MarkedDamageStack, 0);
     mark();
     strike();
     player->Cleanse();
     mark();
     const float cleansed = health;
     game.run(5);
-    EXPECT_EQ(health, cleansed);
+    EXPECT_NEAR(cleansed - health, 15, 2);
 }
