@@ -1,5 +1,4 @@
 // What the running buffs make of a unit: its condition flags, and the signs by which one sees them.
-#include "buffs/sides_and_marks.h"
 #include "combat/deeds.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
@@ -69,9 +68,8 @@ constexpr bool U::*virus_progress[] = {
 
 // What the check compares with.
 struct Before {
-    explicit Before(const Unit& u) : frozen(u.Frozen), ignited(u.Ignited), feared(u.Feared), controlled(u.Controlled), frenzied(u.Frenzyed),
-                                      wounds(u.WoundStack), rage(u.BerserkerStack), fights(u.FighterStack) {}
-    bool frozen, ignited, feared, controlled, frenzied;
+    explicit Before(const Unit& u) : frozen(u.Frozen), ignited(u.Ignited), feared(u.Feared), wounds(u.WoundStack), rage(u.BerserkerStack), fights(u.FighterStack) {}
+    bool frozen, ignited, feared;
     int wounds, rage, fights;
 };
 
@@ -164,7 +162,5 @@ void Unit::BuffEffectCheck(Ref<Unit> FromUnit) {
     if (FighterStack != before.fights) UpdateDMGRatioOnly();
     if (isPlayer && UIManager::instance) UIManager::instance->Player_Ability_Blocked(AbilityBlocked);
     AllyHPBarCheck();
-    const bool isReleased = before.controlled && !Controlled;
-    if (isReleased || (before.frenzied && !Frenzyed)) returnToOwnSide(*this, isReleased);
     if (before.fights == full_fighter_stack - 1 && FighterStack == full_fighter_stack && Perk_Status_Fighter_Master) rejoice(*this);
 }

@@ -1,3 +1,4 @@
+#include "buffs/sides_and_marks.h"
 #include "combat/deeds.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -51,8 +52,9 @@ void Unit::RemoveCompanionBuffs() {
     for (const Shared<Buff_Use>& buff : runningWhere(*this, [](const Buff& running) { return running.isCompanionBuff; })) RemoveBuff(buff);
 }
 
-// At death and at every start. Their OnTimeEnd isn't called, and the caller rebuilds the stats.
+// At death and at every start. Their OnTimeEnd isn't called, and the caller rebuilds the stats. But whoever gets up again knows his people.
 void Unit::RemoveAllBuffs() {
+    if (Controlled || Frenzyed) returnToOwnSide(*this);
     Buffs.clear();
     Buffs_By_Gears.clear();
     OnHitDeBuffs.clear();

@@ -1,7 +1,6 @@
 #include "buffs/stat_buff.h"
 #include "core/scenes/scene_loader.h"
 #include "items/item.h"
-#include "items/item_enums.h"
 #include "tests/buffs/buff_game.h"
 
 namespace {
@@ -70,27 +69,24 @@ TEST_F(StatBuffs, OfAThiefTakeAQuarterOfTheArmour) {
     EXPECT_FLOAT_EQ(player->Bonus_PhysicalDefence, -0.075f);
 }
 
-// However it ends: by time, cleansed away, or with the one who controls.
-TEST_F(StatBuffs, OfControlGiveSideAndMasterBack) {
-    const Ref<Buff> control = BuffManager::instance->Control_1 = buff("Duration = 5, isControl = true", "Buff_Controlled");
+// Only time ends it: whoever is cleansed stays with his new friends, until he rises again or is met another time.
+TEST_F(StatBuffs, OfControlGiveSideAndMasterBackWhenTheirTimeIsOver) {
+    const Ref<Buff> control = buff("Duration = 5, isControl = true", "Buff_Controlled");
     raider->Master_To_Defend = shaman;
-    for (int end = 0; end < 2; ++end) {
+    const struct { const char* how; void (*end)(BuffGame&, Ref<Buff>); bool isFree; } ends[] = {
+        {"time", [](BuffGame& all, Ref<Buff>) { all.game.run(6); }, true},
+        {"death", [](BuffGame& all, Ref<Buff>) { all.raider->RemoveAllBuffs(); }, true},
+        {"cleansing", [](BuffGame& all, Ref<Buff> buff) { all.raider->RemoveBuff_Type(buff); }, false},
+        {"another day", [](BuffGame& all, Ref<Buff>) { all.game.setUp(all.raider); }, true}};
+    for (const auto& one : ends) {
         raider->AddBuff(control, player);
-        EXPECT_EQ(raider->MyUnitData->Team, player->MyUnitData->Team);
-        EXPECT_EQ(raider->Master_To_Defend, player);
-        if (end == 0) game.run(6);
-        else raider->RemoveAllBuffs();
-        EXPECT_EQ(raider->MyUnitData->Team, 2);
-        EXPECT_EQ(raider->Master_To_Defend, shaman);
-        EXPECT_TRUE(player->ControlledUnitz.empty());
+        EXPECT_EQ(raider->MyUnitData->Team, 1) << one.how;
+        EXPECT_EQ(raider->Master_To_Defend, player) << one.how;
+        one.end(*this, control);
+        EXPECT_EQ(raider->MyUnitData->Team, one.isFree ? 2 : 1) << one.how;
+        EXPECT_EQ(raider->Master_To_Defend, one.isFree ? shaman : player) << one.how;
+        EXPECT_EQ(player->ControlledUnitz.empty(), one.isFree) << one.how;
     }
-    game.enter("puppeteer at 0.9 team 3");
-    raider->AddBuff(control, game.unit("puppeteer"));
-    EXPECT_EQ(raider->MyUnitData->Team, 3);
-    game.unit("puppeteer")->MyUnitData->Current_HP = 0;
-    game.unit("puppeteer")->DeathCheck(player, {}, DamageSort::Melee, Melee_Special_Type::None);
-    EXPECT_EQ(raider->MyUnitData->Team, 2);
-    EXPECT_EQ(raider->Master_To_Defend, shaman);
 }
 
 // A hired hand who went mad for a moment still knows whom he follows.

@@ -147,7 +147,7 @@ TEST_F(GameFlow, WhoeverServedThePlayerOnAJourneyDoesntHuntHimThroughAllPlacesAf
     game().GoTo_TestZone();
     arrive();
     ASSERT_TRUE(raider);
-    raider->RemoveBuff_Type(BuffManager::instance->Control_1);
+    wait([&] { return !raider->Controlled; });
     game().GoTo_Desert();
     arrive();
     EXPECT_FALSE(raider);

@@ -138,9 +138,6 @@ void letGo(Unit& victim) {
     if (victim.LaserWeaponStack > 0) dropCharge(victim);
     for (Ref<Unit> copy : victim.MyDoppelz)
         if (copy) copy->Current_Life_Time = doubles_outlive;
-    if (victim.isPlayer) return;   // he may get up again
-    for (Ref<Unit> turned : std::vector(victim.ControlledUnitz))
-        if (turned) turned->RemoveBuff_Type(BuffManager::instance->Control_1);
 }
 
 // --- how it falls

@@ -64,6 +64,7 @@ void stripCopy(Unit& copy, Unit& maker) {
     copy.isCopy = copy.isDoppel = true;
     copy.isPlayer = copy.MyUnitData->isPlayer = copy.Can_Control = false;
     copy.Controlled = copy.Frenzyed = false;   // its maker may be out of his mind; it only serves him
+    copy.MyControlMaster = nullptr;
     copy.MyDoppelMaster = &maker;
     copy.Current_Companion = nullptr;
     copy.MyDoppelz.clear();

@@ -5,6 +5,7 @@
 
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "buffs/sides_and_marks.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
 #include "engine/core/lists.h"
@@ -243,7 +244,7 @@ void SetUp::TakeBody() {
 
 // Whoever was hacked, controlled or driven mad fights for his own people again.
 void SetUp::ReturnToItsSide() {
-    if (record().Just_Got_Hacked || unit.Controlled || unit.Frenzyed) game().SwitchThisUnitTeam(&unit, record().Team_Stored);
+    if (record().Just_Got_Hacked || fightsForOthers(unit)) returnToOwnSide(unit);
     record().Just_Got_Hacked = false;
     record().Team_Stored = record().Team;
 }

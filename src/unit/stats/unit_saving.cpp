@@ -1,4 +1,5 @@
 // What lives in a unit's parts (bag, perks, hair, place, talk) goes into its record before a save and comes back out of it.
+#include "buffs/sides_and_marks.h"
 #include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -41,7 +42,7 @@ void speakNameOfToday(Unit& unit) {
 
 void Unit::SaveData() {
     // Whoever fights for somebody else returns to his own side when he is loaded.
-    if (Controlled || Frenzyed || This_Unit_Is_Hacked) MyUnitData->Just_Got_Hacked = true;
+    if (fightsForOthers(*this) || This_Unit_Is_Hacked) MyUnitData->Just_Got_Hacked = true;
     Save_Inventory();
     if (isPlayer) SaveBluePrints();
     Save_Hair();
