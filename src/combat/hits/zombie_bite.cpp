@@ -105,11 +105,11 @@ Routine Unit::Zombie_Bitef(Ref<Unit> Target, Ref<Unit>, Vec2, Vec2, float FromPe
     const InFront drawnOver(*this);
     for (int i = 0; i < bites; ++i) {
         co_await seconds(bite_seconds);
-        if (CurrentState != UnitState::Attacking_Strong) break;
         if (!isAlive(Target)) {
             if (MyUnitData->Alive) AE_ForceIdle();
             break;
         }
+        if (CurrentState != UnitState::Attacking_Strong) break;
         if (isWolf) continue;
         bite(*this, Target, damage, FromPen, BS);
         if (Vamp) TakeHeal(damage, this);
