@@ -40,6 +40,7 @@ public:
     void OnAdd(Ref<Unit>, Ref<Unit>, Shared<Buff_Use>) override {}   // shows nothing
     void AddStats(Ref<Unit> Target, Shared<Buff_Use> Entry) override;
     void Tick(Ref<Unit> Target, Ref<Unit> FromUnit) override;
+    std::string Give_Me_Desc() override { return {}; }
 
     Ref<Buff> CorrosiveExtra;
 };
