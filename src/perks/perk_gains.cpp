@@ -95,7 +95,7 @@ const std::map<PerkGain, Rule> rules = {
     {PE_Rifleman, {{{&U::Bonus_RifleDMG, Value}}, {&U::Perk_Status_Rifle_Master}}},
     {PE_SharpShooter, {{{&U::Bonus_Ranged_Damage_Multiplier, Value}}, {&U::Perk_Status_SharpShooter_Master}, {{"[RATIO]", Value}}}},
     {PE_ShieldBreaker, {{{&U::Bonus_Def_Ignorance_Ratio, Value}}, {&U::Perk_Status_ShieldBreaker_Master}}},
-    {PE_ShotgunShogun, {{{&U::Bonus_ShotgunDMG, Value}}, {&U::Perk_Status_Shotgun_Master}}},
+    {PE_ShotgunShogun, {{{&U::Bonus_ShotgunDMG, Value, -1}}, {&U::Perk_Status_Shotgun_Master}}},
     {PE_SpecialOps, {{{&U::Bonus_ExtraAmmoGainRatio, Value}}, {&U::Perk_Status_BulletExpert}}},
     {PE_ThridEye, {{{&U::Bonus_Ability_Damage_Multiplier, Value}}, {&U::Perk_Status_ThirdEye_Master, {&U::Bonus_AbilityCooldown_Ratio, -0.2f}}}},
     {PE_Trapper, {{{&U::Bonus_TrapDMG_Ratio, Value}}, {&U::Perk_Status_Trapper_Master, {&U::Bonus_LingeringRatio, 0.5f}}}},

@@ -115,6 +115,24 @@ TEST_F(Perks, AnAbilityOpensItsStepsUpToItsLevelWhileItIsActive) {
     EXPECT_EQ(player->Current_ShieldMaxStack, charges + 1);
 }
 
+// Its figure is taken off. The perk that players know has negative ones.
+TEST_F(Perks, ShotgunsHitHarderForWhoeverHasLearnedThem) {
+    world.add(R"(
+        - Jammed
+            Perk  Perk_Effects_PerLevel = [self]
+            Perk_Gain  Gain = PE_ShotgunShogun, Value = 0.1
+    )");
+    player->UpdateStat();
+    const float before = player->Current_ShotgunDMG;
+    learn("Jammed");
+    player->UpdateStat();
+    EXPECT_FLOAT_EQ(player->Current_ShotgunDMG, std::max(0.f, before - 0.1f));
+    forget();
+    player->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("ShotgunsPerk"), 5})};
+    player->UpdateStat();
+    EXPECT_FLOAT_EQ(player->Current_ShotgunDMG, before + 0.2f);
+}
+
 TEST_F(Perks, DescriptionsTellTheirFigures) {
     world.add(R"(
         - Words
