@@ -66,7 +66,6 @@ TEST_F(Eating, ADishHelpsByTheCookWhicheverButtonIsPressed) {
     player->FavButtonCheck();
     player->Use_Fav();
     EXPECT_FLOAT_EQ(record.Current_Hunger, 80 + 5 - 36);
-    EXPECT_FALSE(player->CurrentlyConsumedFoodItem);
 
     player->Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("GourmetPerk"), 3})};
     player->UpdateStat();

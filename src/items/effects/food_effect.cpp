@@ -50,11 +50,9 @@ void Effect_FoodCommon::Do(Ref<Unit> Target, Ref<Unit>, Vec2, Vec2, bool, float,
     if (Thirst_Increase > 0) eater.IncreaseThirst(Thirst_Increase);
     if (Thirst_Reduction > 0) eater.ReduceThirst(Thirst_Reduction * cooking);
 
-    // Only the meal's own buff may ask what was eaten.
     if (OnConsume_Buff) {
         eater.CurrentlyConsumedFoodItem = dish;
         eater.AddBuff(OnConsume_Buff, Target);
-        eater.CurrentlyConsumedFoodItem = nullptr;
     }
     if (isDogFood && eater.isWolf) eater.AddBuff(OnConsume_Buff_Doggy, Target);
 }
