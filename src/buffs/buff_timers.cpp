@@ -67,7 +67,7 @@ void Unit::AddBuffStats() {
     });
 }
 
-// Ticks and ends may add and remove buffs, so each pass goes through the buffs that ran when it began.
+// Each pass goes through the buffs that ran when it began, also through those that a tick of another removes meanwhile.
 Routine Unit::BuffTimer() {
     const Steps step(*this);
     while (!Buffs.empty() || !Buffs_By_Gears.empty()) {
@@ -75,13 +75,13 @@ Routine Unit::BuffTimer() {
         const std::vector<Shared<Buff_Use>> counting = Buffs, ofGear = Buffs_By_Gears;
         std::vector<Shared<Buff_Use>> over;
         for (const Shared<Buff_Use>& entry : counting) {
-            if (isRunning(*this, entry)) step(entry->BuffData->name(), [&] { tick(this, *entry, false); });
-            if (!isRunning(*this, entry) || !runsOut(*this, *entry)) continue;
+            step(entry->BuffData->name(), [&] { tick(this, *entry, false); });
+            if (!runsOut(*this, *entry)) continue;
             over.push_back(entry);
             step(entry->BuffData->name(), [&] { entry->BuffData->OnTimeEnd(this, giverOf(*entry)); });
         }
         for (const Shared<Buff_Use>& entry : ofGear)
-            if (isRunning(*this, entry)) step(entry->BuffData->name(), [&] { tick(this, *entry, true); });
+            step(entry->BuffData->name(), [&] { tick(this, *entry, true); });
         for (const Shared<Buff_Use>& entry : over) step(entry->BuffData->name(), [&] { RemoveBuff(entry); });
     }
 }

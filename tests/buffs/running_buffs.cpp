@@ -53,15 +53,15 @@ TEST_F(RunningBuffs, GoOnWhenATickFails) {
     EXPECT_FALSE(player->Stuned);
 }
 
-TEST_F(RunningBuffs, ThatATickRemovesAreOverAtOnce) {
+TEST_F(RunningBuffs, ThatATickRemovesFinishTheirPass) {
     const Ref<Buff> second = buff("Duration = 0.3, Tick_Time = 0.3", "TestBuff"), killer = buff("Duration = 9, Tick_Time = 0.3", "TestBuff");
-    TestBuff::onTick = [&](Unit& unit) {
-        if (unit.Buffs.size() > 1) unit.RemoveBuff_Type(second);
-    };
+    TestBuff::onTick = [&](Unit& unit) { unit.RemoveBuff_Type(second); };
     player->AddBuff(killer, raider);
     player->AddBuff(second, raider);
     game.run(0.4);
-    EXPECT_EQ(TestBuff::happened, "tr") << "the second one neither ticked nor ended again";
+    EXPECT_EQ(TestBuff::happened, "trte") << "the second one is removed once, and ticks and ends all the same";
+    game.run(0.3);
+    EXPECT_EQ(TestBuff::happened, "trtet");
 }
 
 TEST_F(RunningBuffs, StartTheirTimerAgainAfterTheUnitWasAway) {
