@@ -1,4 +1,5 @@
 #include "buffs/stat_buff.h"
+#include "combat/shots/fx.h"
 #include "core/scenes/scene_loader.h"
 #include "items/item.h"
 #include "tests/buffs/buff_game.h"
@@ -36,6 +37,12 @@ TEST_F(StatBuffs, TellTheirFigures) {
     EXPECT_EQ(row("Kind = Buff_IncindiaryOnHit, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "2 0 3");
     EXPECT_EQ(row("Kind = Buff_GrindOnHit, Value = 4, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "4 0 3");
     EXPECT_EQ(row("Kind = Buff_PoisonOnHit, DeBuff_To_Apply = " + venom->name() + ", " + text)->Give_Me_Desc(), "3 0 5");
+}
+
+TEST_F(StatBuffs, OfSomeKindsBeginUnseen) {
+    for (const char* kind : {"Buff_Heist", "Buff_Doppel", "Buff_AddDMG"}) player->AddBuff(row("On_Apply_FX = RewardBegins, Kind = " + std::string(kind)), player);
+    ASSERT_EQ(player->Attached_FXS.size(), 1u);
+    EXPECT_EQ(player->Attached_FXS.front()->BindedBuff, player->Buffs.back());
 }
 
 // The cook's art shows in green, works while one is full, and some dishes leave something behind.
