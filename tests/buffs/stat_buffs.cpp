@@ -96,6 +96,20 @@ TEST_F(StatBuffs, OfControlGiveSideAndMasterBackWhenTheirTimeIsOver) {
     }
 }
 
+// A double may turn somebody and be gone before he comes to himself; and another may turn him meanwhile.
+TEST_F(StatBuffs, OfControlForgetNobodysMaster) {
+    const Ref<Buff> control = buff("Duration = 5, isControl = true", "Buff_Controlled");
+    raider->Master_To_Defend = shaman;
+    game.enter("double at 0.9 team 1; puppeteer at 1.2 team 3");
+    for (const char* one : {"double", "puppeteer"}) raider->AddBuff(control, game.unit(one));
+    EXPECT_EQ(raider->MyUnitData->Team, 3);
+    EXPECT_TRUE(game.unit("double")->ControlledUnitz.empty());
+    game.unit("puppeteer")->object().destroy();
+    game.run(6);
+    EXPECT_EQ(raider->MyUnitData->Team, 2);
+    EXPECT_EQ(raider->Master_To_Defend, shaman);
+}
+
 // A hired hand who went mad for a moment still knows whom he follows.
 TEST_F(StatBuffs, OfFrenzyGiveTheSideBackAndLeaveTheMaster) {
     raider->Master_To_Defend = shaman;
