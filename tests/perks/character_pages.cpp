@@ -5,6 +5,7 @@
 #include "tests/ui/screen_game.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -128,6 +129,12 @@ TEST_F(PerkPage, ItsPointsCallFromTheMenuUntilTheyAreSpent) {
     game.press("Learn_Button");
     for (int i = 0; i < 2; ++i) game.press("Upgrade_Button");
     EXPECT_FALSE(game.ui().Perk_Point_Text->text.ends_with(")"));
+}
+
+TEST_F(PerkPage, KnowsWhatResistanceStops) {
+    game.ui().Open_Perk();
+    const auto stopped = [&](float resistance) { return std::to_string(std::lround((1 - player().GiveMeReductionRatio(resistance)) * 100)) + "%"; };
+    EXPECT_EQ(game.get<Label>("WhatResistanceStops")->text, "저항 25는 피해 " + stopped(0.25f) + ", 50은 " + stopped(0.5f) + ", 100은 " + stopped(1) + "를 막음");
 }
 
 TEST_F(PerkPage, IsWalkedWithTheKeyboard) {
