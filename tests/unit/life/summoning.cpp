@@ -1,5 +1,7 @@
 #include "buffs/buff.h"
+#include "combat/hits/effect.h"
 #include "core/scenes/scene_loader.h"
+#include "items/item_enums.h"
 #include "tests/support/test_game.h"
 
 #include <algorithm>
@@ -12,6 +14,18 @@ TEST(Summoning, ServesItsMaster) {
     EXPECT_EQ(helper->MyUnitData->Team, 1);
     EXPECT_EQ(game.unit("raider")->MyUnitData->Team, 2);   // the template keeps its own record
     EXPECT_EQ(helper->Master_To_Defend, game.player());
+}
+
+// Where his flare came down; an item in the bag has no place of its own.
+TEST(Summoning, BringsHelpToWhereItWasCalled) {
+    TestGame game("player at 2; raider at 5");
+    game.add("- Call\n    Effect_SummonUnit  UnitToSummon = Human\n");
+    const auto comesTo = [&](Vec2 from) {
+        game.get<Effect>("Call")->Do(game.player(), game.player(), from, from, false, 0, 0, 0, Melee_Special_Type::None);
+        return game.player()->Temporary_Followers.back()->position().x;
+    };
+    EXPECT_EQ(comesTo({1, 0}), 1);
+    EXPECT_EQ(comesTo({}), 2);
 }
 
 TEST(Summoning, StopsWhenTheSceneIsFull) {
