@@ -199,14 +199,13 @@ TEST_F(Promises, OfPerksAreKept) {
 }
 
 // "For 8 s", says the page; its buff keeps it.
-TEST_F(Promises, OfAbilitiesLastAsLongAsTheySay) {
+TEST_F(Promises, OfAbilitiesAreKeptByTheirBuffs) {
     using B = BuffManager;
+    const auto page = [](const char* id) -> const Ability_Level& { return dynamic_cast<Ability_Level&>(*PerkManager::instance->QueryPerk(id)->Perk_Effects_PerLevel.front()); };
     const std::pair<const char*, Ref<Buff> B::*> abilities[] = {
         {"Control", &B::Control_1}, {"Prison", &B::Prison_1}, {"Shield", &B::Shield_Basic}, {"Virus", &B::Virus}};
-    for (const auto& [id, buff] : abilities) {
-        const Ref<Perk_Effect> first = PerkManager::instance->QueryPerk(id)->Perk_Effects_PerLevel.front();
-        EXPECT_EQ(dynamic_cast<Ability_Level&>(*first).Time_ForDisplay, ((*B::instance).*buff)->Duration) << id;
-    }
+    for (const auto& [id, buff] : abilities) EXPECT_EQ(page(id).Time_ForDisplay, ((*B::instance).*buff)->Duration) << id;
+    EXPECT_EQ(page("Prison").DMG_ForDisplay, B::instance->Prison_1->Value);
 }
 
 // Whatever is for sale, and however little it costs.
