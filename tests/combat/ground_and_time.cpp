@@ -229,8 +229,8 @@ TEST(Sniping, DoesWhatTheRifleDoes) {
     }
 }
 
-// The beam is free half of the time by itself. What else saves rounds saves those of the other half.
-TEST(Beams, AreSparedByWhateverSparesShots) {
+// A beam is free half of the time, however lucky its gun; whoever wears the hat pays for none.
+TEST(Beams, HaveALuckOfTheirOwn) {
     ArmedGame game("player; target at 2");
     const Ref<Unit> player = game.player();
     const ItemData& beam = *game.arm(player, "BeamGun", {60, 9})->MyItemData;
@@ -239,8 +239,11 @@ TEST(Beams, AreSparedByWhateverSparesShots) {
         for (int shot = 0; shot < 200; ++shot) free += isFreeShot(*player, beam);
         return free;
     };
-    EXPECT_LT(freeShots(), 150);
-    player->Current_MysteryBulletChance = 1;
+    for (const float lucky : {0.f, 1.f}) {
+        player->Current_MysteryBulletChance = lucky;
+        EXPECT_NEAR(freeShots(), 100, 40) << lucky;
+    }
+    player->MafiaHatPassiveON = true;
     EXPECT_EQ(freeShots(), 200);
 }
 

@@ -376,7 +376,7 @@ void riskExplosion(Unit& unit) {
 
 bool isFreeShot(const Unit& unit, const ItemData& weapon) {
     if (unit.MafiaHatPassiveON || unit.Ramboing) return true;
-    if (weapon.isLaserBeamWeapon && Orvik_ChanceMaker::GetThisChanceResult(beam_is_free)) return true;
+    if (weapon.isLaserBeamWeapon) return Orvik_ChanceMaker::GetThisChanceResult(beam_is_free);
     return unit.Current_MysteryBulletChance > 0 && Orvik_ChanceMaker::GetThisChanceResult(unit.Current_MysteryBulletChance);
 }
 
