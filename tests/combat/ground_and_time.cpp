@@ -198,8 +198,8 @@ TEST(Sniping, BurstsStopWithTheMagazine) {
     }
 }
 
-// "Ammunition is free": also through the scope, with which many a fight begins.
-TEST(Sniping, CostsNoRoundWhereShotsAreFree) {
+// What spares a round spares none of those that were aimed.
+TEST(Sniping, CostsARoundEvenWhereShotsAreFree) {
     for (const char* rifle : {"SniperRifle", "ScoutRifle"}) {
         ArmedGame game("player; target at 2");
         const Ref<Unit> player = game.player();
@@ -207,7 +207,7 @@ TEST(Sniping, CostsNoRoundWhereShotsAreFree) {
         player->MafiaHatPassiveON = true;
         player->Deal_Snipe_Damage(game.unit("target"));
         game.run(0.5);
-        EXPECT_EQ(gun->Inserted_Ammo, 5) << rifle;
+        EXPECT_LT(gun->Inserted_Ammo, 5) << rifle;
     }
 }
 

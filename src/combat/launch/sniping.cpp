@@ -2,7 +2,6 @@
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
 #include "combat/hits/effect.h"
-#include "combat/launch/launch_private.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
 #include "combat/signs.h"
@@ -60,7 +59,6 @@ float useEliteTraining(Unit& shooter, Unit& target, float distance) {
 }
 
 void spendRound(Unit& shooter, const ItemData& weapon) {
-    if (isFreeShot(shooter, weapon)) return;
     if (weapon.MyWeaponType == WeaponType::Bow && !weapon.isCrossBow && shooter.CurrentAmmo && shooter.CurrentAmmo->Stack > 0) --shooter.CurrentAmmo->Stack;
     --shooter.CurrentWeapon->Inserted_Ammo;
     shooter.AmmoCheck();
@@ -122,9 +120,8 @@ void Unit::Deal_Snipe_Damage(Ref<Unit> Target) {
 Routine Unit::WaitAndDealSnipeDamageAgain(Ref<Unit> Target, int HowManyTime, bool Crit) {
     for (int hits = 0; hits < HowManyTime && CurrentWeapon->Inserted_Ammo > 0; ++hits) {
         co_await seconds(burst_interval);
-        const Ref<ItemData> weapon = weaponInHand(*this);
-        if (!Target || !weapon) break;
-        if (!isFreeShot(*this, *weapon)) --CurrentWeapon->Inserted_Ammo;
+        if (!Target || !weaponInHand(*this)) break;
+        --CurrentWeapon->Inserted_Ammo;
         if (CameraManager::instance) CameraManager::instance->CamShake_Punch_x3();
         const Vec2 head = headOf(*Target);
         strike(*this, *Target, Crit, aimedDamage(*this, true), Give_Me_PEN(DamageType::Physical));
