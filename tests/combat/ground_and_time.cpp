@@ -211,8 +211,8 @@ TEST(Sniping, CostsARoundEvenWhereShotsAreFree) {
     }
 }
 
-// "The last round of the magazine stuns", "What you hit bursts": through the scope neither did.
-TEST(Sniping, DoesWhatTheRifleDoes) {
+// What flies may stun with its last round or burst where it hits. An aimed shot doesn't fly.
+TEST(Sniping, HurtsItsTargetAlone) {
     ArmedGame game("player; target at 0.8; neighbour at 0.85");
     const Ref<Unit> player = game.player(), target = game.unit("target"), neighbour = game.unit("neighbour");
     for (const Ref<Unit>& one : {target, neighbour}) one->MyUnitData->Current_HP = one->Current_Max_HP = 1000;
@@ -224,8 +224,9 @@ TEST(Sniping, DoesWhatTheRifleDoes) {
         rifle->Inserted_Ammo = loaded;
         neighbour->MyUnitData->Current_HP = 1000;
         player->Deal_Snipe_Damage(target);
-        EXPECT_EQ(target->Stuned, loaded == 1);
-        EXPECT_LT(neighbour->MyUnitData->Current_HP, 1000);
+        EXPECT_LT(target->MyUnitData->Current_HP, 1000);
+        EXPECT_FALSE(target->Stuned);
+        EXPECT_EQ(neighbour->MyUnitData->Current_HP, 1000);
     }
 }
 

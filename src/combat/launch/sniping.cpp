@@ -36,8 +36,6 @@ void strike(Unit& shooter, Unit& target, bool crit, float damage, float penetrat
     const std::vector<Ref<Effect>>& effects = shooter.CurrentWeapon->MyItemData->Effects;
     if (!effects.empty())
         effects.front()->Do(&target, &shooter, head, head, crit, damage, penetration, shooter.Current_BackStabMultiplier, Melee_Special_Type::None);
-    for (Ref<Buff> debuff : std::vector(shooter.OnHitDeBuffs))
-        if (debuff && debuff->OnProjApply) debuff->OnProjectileHit(&target, &shooter, head, damage, crit);
 }
 
 void weaken(Unit& target, Unit& shooter) {
@@ -86,7 +84,6 @@ void Unit::Deal_Snipe_Damage(Ref<Unit> Target) {
     const Ref<ItemData> weapon = weaponInHand(*this);
     if (!Target || !weapon) return;
     if (weapon->isTT21) Target->AddBuff(BuffManager::instance->TT21_Debuff, this);
-    const bool stuns = weapon->Kar98K && CurrentWeapon->Inserted_Ammo == 1;
     const bool crit = Orvik_ChanceMaker::GetThisChanceResult(Current_CritChance);
     const float distance = ::distance(*Target, *this);
     float damage = aimedDamage(*this, crit) * Current_SnipeDMGRatio;
@@ -113,7 +110,6 @@ void Unit::Deal_Snipe_Damage(Ref<Unit> Target) {
     StartSnipeTimer();
     if (isPlayer && UIManager::instance) UIManager::instance->SnipeButtonCheck();
     weaken(*Target, *this);
-    if (stuns) Target->AddBuff(BuffManager::instance->Stun_2, this);
     if (weapon->BoltSound) WaitAndBoltSound();
 }
 
