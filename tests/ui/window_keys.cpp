@@ -59,12 +59,12 @@ TEST_F(Keys, ATalkThatBeginsWithAnAimedShotIsNeitherSeenThroughTheScopeNorDeafTo
     EXPECT_FALSE(game.shows("MobileController")) << "the shot's end doesn't end the talk";
 }
 
-TEST_F(Keys, WhoeverAimsAtNobodyIsInNoFightAndSeesWhenHeMayTryAgain) {
+TEST_F(Keys, WhoeverAimsAtNobodyIsReadyToFightAndSeesWhenHeMayTryAgain) {
     game.player()->CurrentWeapon = newItem(game.get<ItemData>("LongRifle"));
     game.player()->CurrentWeapon->Inserted_Ammo = 5;
     game.player()->Snipe();
     EXPECT_FALSE(game.shows("SnipeScreen"));
-    EXPECT_FALSE(game.player()->InCombat);
+    EXPECT_TRUE(game.player()->InCombat);
     EXPECT_FALSE(game.ui().SnipeButton->interactable);
     game.run(2.1);
     EXPECT_TRUE(game.ui().SnipeButton->interactable);

@@ -69,15 +69,13 @@ bool isCooling(const Shared<Item>& weapon) { return weapon && weapon->CurrentSni
 void Unit::Snipe() {
     const Ref<ItemData> weapon = weaponInHand(*this);
     if (!Can_Control || !weapon || isCooling(CurrentWeapon)) return;
-    const bool loaded = weapon->MyWeaponType == WeaponType::Bow ? !CurrentAmmo_Is_Empty : CurrentWeapon->Inserted_Ammo > 0;
-    if (!loaded) return;
+    if (weapon->MyWeaponType != WeaponType::Bow && CurrentWeapon->Inserted_Ammo <= 0) return;
     const Ref<UIManager> screen = UIManager::instance;
     if (thePlayer() == this && screen && !screen->SnipeMOD_ON && !screen->SnipeMOD_Just_Tryed) {
         ShutDown_Reload();
         screen->Enable_Sniper_MOD();
     }
-    const bool findsNobody = screen && !screen->SnipeMOD_ON;
-    if (!InCombat && !findsNobody) Goto_Combat_State();
+    if (!InCombat) Goto_Combat_State();
 }
 
 void Unit::Deal_Snipe_Damage(Ref<Unit> Target) {
