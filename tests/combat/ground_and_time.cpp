@@ -270,6 +270,9 @@ TEST(Sniping, ARifleThatWasLaidAsideIsReadyAgainOnceItIsBackInHand) {
     player->Deal_Snipe_Damage(game.unit("target"));
     hold(EquipedSlot::None);
     game.run(5);
+    EXPECT_GT(rifle->CurrentSnipeCooldown, 0);
+    hold(EquipedSlot::Weapon_0);
+    game.run(5);
     EXPECT_LE(rifle->CurrentSnipeCooldown, 0);
 }
 

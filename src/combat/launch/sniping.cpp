@@ -131,7 +131,7 @@ void Unit::StartSnipeTimer() {
     CR_SnipeTimer = SnipeTimer();
 }
 
-// Each weapon cools down by itself, in the hand or in the bag.
+// Each weapon cools down by itself, in the hand or on the back. One that lies in the bag waits until it is taken up again.
 Routine Unit::SnipeTimer() {
     const auto showOnButton = [this](bool started) {
         const Ref<UIManager> screen = UIManager::instance;
@@ -142,9 +142,9 @@ Routine Unit::SnipeTimer() {
         screen->SnipeCooldown_Displayer->setFill(whole > 0 ? CurrentWeapon->CurrentSnipeCooldown / whole : 0);
     };
     showOnButton(true);
-    while (std::ranges::any_of(Inventory, isCooling)) {
+    while (isCooling(Weapon_0) || isCooling(Weapon_1)) {
         co_await seconds(cooldown_step);
-        for (const Shared<Item>& weapon : Inventory)
+        for (const Shared<Item>& weapon : {Weapon_0, Weapon_1})
             if (isCooling(weapon)) weapon->CurrentSnipeCooldown -= static_cast<float>(cooldown_step);
         showOnButton(false);
     }
