@@ -77,17 +77,18 @@ TEST(Weapons, StrikeHardWithTheRightReach) {
     }
 }
 
-TEST(Weapons, TwoEmptyMagnumsAreLoadedBeforeTheyStrike) {
+// Only a plain shot asks for a round.
+TEST(Weapons, TwoEmptyMagnumsStrikeHardAllTheSame) {
     Man man("0.25");
     const Ref<Unit> player = man.player();
     const Shared<Item> magnums = man.arm(player, "TwinMagnums", {0, 30});
     player->MyUnitData->Current_Rage = player->Current_Rage_Cost;
     player->StrongAttackCheck();
     player->StrongAttack();
-    man.run(6);
-    EXPECT_EQ(man.target->MyUnitData->Current_HP, 10000);
-    EXPECT_EQ(player->MyUnitData->Current_Rage, player->Current_Rage_Cost);
-    EXPECT_EQ(magnums->Inserted_Ammo, 12);
+    man.run(2);
+    EXPECT_LT(man.target->MyUnitData->Current_HP, 10000);
+    EXPECT_LT(player->MyUnitData->Current_Rage, player->Current_Rage_Cost);
+    EXPECT_EQ(magnums->Inserted_Ammo, 0);
 }
 
 // One pays with health for the Hollow Blade, not with one's stance and one's coat.

@@ -48,7 +48,6 @@ void Unit::Attack() {
 
 void Unit::StrongAttack() {
     if (!Can_Strong || (Can_Not_Strong_While_Reloading && Reloading)) return;
-    if (holds(*this, &ItemData::Dual_Pistol) && CurrentAmmo_Is_Empty) return Attack();   // they shoot both ways: he has to reload first
     Goto_Combat_State();
     ChangeState(UnitState::Attacking_Strong, false);
 }
