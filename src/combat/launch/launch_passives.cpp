@@ -128,9 +128,8 @@ void healAround(Unit& unit) {
     }
 }
 
-// Companions have no abilities, and pay nothing for them.
 bool sacrifice(Unit& unit) {
-    if (unit.Current_Sacrifice <= 0 || unit.OnAttackSacrifice_IsInCooldown || unit.isCompanion) return false;
+    if (unit.Current_Sacrifice <= 0 || unit.OnAttackSacrifice_IsInCooldown) return false;
     unit.OnAttackSacrificeCooldownf();
     hurt(&unit, unit.MyUnitData->Current_HP * unit.Current_Sacrifice, GameManager::instance->Fake_Enemy);
     showOn(&unit, &NamedEffects::Sacrifce);
