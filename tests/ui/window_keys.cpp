@@ -78,20 +78,16 @@ TEST_F(Keys, AnAimedShotEndsAtAWall) {
     EXPECT_EQ(game.ui().SnipeTargets, std::vector{game.unit("guard")});
 }
 
-TEST_F(Keys, WhoThrowsHisLastBrickInHasteThrowsNoGrenadeAfterIt) {
+TEST_F(Keys, TheNextThingToThrowIsInHandAtOnce) {
     const Ref<Unit> player = game.player();
     for (const char* kind : {"Brick", "Grenade"}) player->AddItem(newItem(ItemDataManager::instance->QueryItem(kind)));
     player->AutoEquip_ThrowWeapon();
     ASSERT_EQ(player->ThrowingWeapon->MyItemData->ID, "Brick");
-    const auto throwsAgain = [&] {
-        for (int press = 0; press < 3; ++press) game.tap(Key::Space);
-        game.run(0.3);
-        return !player->ThrowingWeapon;
-    };
-    EXPECT_FALSE(throwsAgain());
-    EXPECT_EQ(player->ThrowingWeapon->MyItemData->ID, "Grenade");
-    game.run(1);
-    EXPECT_TRUE(throwsAgain());
+    for (int press = 0; press < 10; ++press) {
+        game.tap(Key::Space);
+        game.run(0.1);
+    }
+    EXPECT_FALSE(player->ThrowingWeapon);
 }
 
 TEST_F(Keys, EscapeLeavesOneWindowAfterTheOther) {

@@ -18,7 +18,6 @@
 #include "engine/physics/body.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
-#include "engine/widgets/controls.h"
 #include "items/item_database.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
@@ -332,8 +331,6 @@ void spendThrown(Unit& unit) {
     if (--unit.ThrowingWeapon->Stack <= 0) {
         unit.Remove_0_Stack_Item_From_Inventory();
         unit.AutoEquip_ThrowWeapon();
-        const Ref<Button> button = unit.isPlayer && UIManager::instance ? UIManager::instance->ThrowButton : nullptr;
-        if (button) button->rest();   // it was the last of its kind: after a brick comes a grenade
     }
     if (unit.isPlayer && UIManager::instance) UIManager::instance->UpdateThrowWeaponStack();
 }

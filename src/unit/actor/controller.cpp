@@ -109,8 +109,6 @@ void markArrowUp(UIManager& ui, const Unit& player) {
         if (const Ref<Object> cap = use.button ? use.button->find("KeyCap") : nullptr) cap->setOn(nearest && nearest->button == use.button);
 }
 
-bool rests(Ref<Button> button) { return button && button->isResting(); }
-
 }  // namespace
 
 void Controller::onStart() {
@@ -223,7 +221,7 @@ void Controller::Fight() {
         Player->Reload();
         Player->Auto_Reloading = false;
     }
-    if (Throw_Button_Clicked && !game.DoingThrowTutorial && !rests(UIManager::instance->ThrowButton)) Player->Throw();
+    if (Throw_Button_Clicked && !game.DoingThrowTutorial) Player->Throw();
     if (Doppel_Button_Clicked) Player->Doppelganger(true);
     if (MovePortal_Button_Clicked) {
         const auto use = nearestUse(*UIManager::instance, *Player);
