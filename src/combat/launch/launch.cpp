@@ -206,8 +206,8 @@ bool mayThrow(Unit& unit, const ItemData& item) {
     }
     if (!item.isSignalFlare) return true;
     if (unit.isCompanion || unit.MyUnitData->SignalFlareUsedCount >= most_flares) {
-        if (unit.isPlayer) refuse(unit, words.Max3);
-        else unit.ThrowCooldownf(flare_pause);   // she fights on, and doesn't call in vain all the while
+        if (!unit.isCompanion) refuse(unit, words.Max3);
+        if (unit.MyAI != AI::None) unit.ThrowCooldownf(flare_pause);   // or she would call in vain for the whole fight
         say(words.CanNotSummon, unit);
         return false;
     }
