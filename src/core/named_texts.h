@@ -33,5 +33,5 @@ struct NamedTexts {
     Ref<StringData> CanNotChagneHelmatInCombat, ItemGainDebug, CanNotSave_Normal, CanNotSave_InCombat, NotJustNow, TooLate, Boss, Resqued, Citizen;
     Ref<StringData> SoulAbsorbed, SoulCount, StatikCharged, AmmoType, Interact_Hold, Interact, Blueprint, BluePrintUnlockedMessage;
     Ref<StringData> BluePrintUnlockedMessage2, ResistDeath, TS_BonusString, PS_BonusString, Kill, Kills, Follower_Of_PAZUZU;
-    Ref<StringData> Vanquiser_Of_PAZUZU, Dodger_Of_PAZUZU, Hybrid, NothingIsSaved, GameSetAside, AutoLooted, NothingToShoot;
+    Ref<StringData> Vanquiser_Of_PAZUZU, Dodger_Of_PAZUZU, Hybrid, NothingIsSaved, GameSetAside, AutoLooted;
 };

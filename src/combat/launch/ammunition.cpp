@@ -4,7 +4,6 @@
 #include "combat/orvik_chance_maker.h"
 #include "combat/signs.h"
 #include "core/game_manager.h"
-#include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/particles.h"
@@ -206,7 +205,6 @@ void Unit::AE_AI_NoAmmo() {
         ItemDataManager::instance->GiveThisNPC_ThisTypeAmmo(this, weapon->Weapon_Ammo_Type);
         FindAmmo();
     }
-    if (isCompanion && Translator::instance) say(Translator::instance->NothingToShoot, *this);   // the player has to fill her bag
     const Ref<ItemData> next = NextWeapon ? NextWeapon->MyItemData : nullptr;
     if (next && next != Basic_Attack_Item && !next->isFist) Swap_Weapon();
     else if (isCompanion) AI_AutoEquipWeapon(false);
