@@ -2,7 +2,6 @@
 
 #include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
-#include "combat/launch/strong_attacks.h"
 #include "core/game_manager.h"
 #include "unit/actor/in_hand.h"
 #include "unit/stats/unit_data.h"
@@ -26,7 +25,6 @@ void OnLaunchEffect_Slam::Do(Ref<Unit>, Ref<Unit> FromUnit, Vec2, Vec2, bool Cri
     if (NotPlayer_DamageTaken_ReductionRate > 0) FromDMG -= FromDMG * NotPlayer_DamageTaken_ReductionRate;
 
     unit.AddBuff(OnSlamSelfBuff, FromUnit);
-    if (isStrongAttack && holds(unit, &ItemData::Melee)) healBarbarian(unit);
     const Ref<FX> whole = PoolerManager::instance->Summon_FX(SlamFX_OneTime, middleOf(unit));
     SlamStrike strike{.Radius = Radius, .ImpactFX = SlamFX, .HitFX = HitEffect, .DMG = FromDMG, .DT = DT, .SlamAtSelfPoint = SelfPointLaunch,
                       .MidPointLaunch = MidPointLaunch, .DirectedPoint = DirectedPoint, .ExtraEffect = ExtraEffect, .Can_Be_Dodged = Can_Be_Dodged,

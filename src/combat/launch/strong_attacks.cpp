@@ -26,6 +26,13 @@ void launch(Unit& target, const Unit& attacker, Flight flight) {
     target.Launched_Into_Sky(attacker.LookingRight ? "RIGHT" : "LEFT", flight.across, flight.up);
 }
 
+void healBarbarian(Unit& attacker) {
+    if (!attacker.Perk_Status_Barbarian_Master || attacker.Barbarian_IsInCooldown) return;
+    attacker.BarbarianCooldownf();
+    attacker.TakeHeal(barbarian_heal * missingHealth(attacker), &attacker);
+    showOn(&attacker, &NamedEffects::HealFX);
+}
+
 // The ball leaves the field, and whoever watches the player play is delighted.
 void cheerBatter(const Unit& attacker, const std::vector<Sound>& bat, Vec2 place) {
     const Ref<SoundManager> sounds = SoundManager::instance;
@@ -37,13 +44,6 @@ void cheerBatter(const Unit& attacker, const std::vector<Sound>& bat, Vec2 place
 }
 
 }  // namespace
-
-void healBarbarian(Unit& attacker) {
-    if (!attacker.Perk_Status_Barbarian_Master || attacker.Barbarian_IsInCooldown) return;
-    attacker.BarbarianCooldownf();
-    attacker.TakeHeal(barbarian_heal * missingHealth(attacker), &attacker);
-    showOn(&attacker, &NamedEffects::HealFX);
-}
 
 void StrongAttack_Unarmed::Do(Ref<Unit> Target, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 OriginPosition, bool Crit, float FromDMG, float PEN, float BS,
                               Melee_Special_Type MST) {

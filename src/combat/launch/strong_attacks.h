@@ -2,7 +2,6 @@
 #pragma once
 #include "combat/hits/effect.h"
 
-void healBarbarian(Unit& attacker);   // whose every strong blow does him good, now and then
 
 class StrongAttack_Unarmed : public Effect {
 public:
