@@ -342,8 +342,8 @@ void spendRound(Unit& unit, const ItemData& weapon) {
         --unit.CurrentAmmo->Stack;
     } else if (isOnPlayersSide(unit) && weapon.Weapon_Ammo_Type == AmmoType::Self) {
         --gun.Stack;
-    } else if (gun.Inserted_Ammo > 0) {   // the strong blow of a gun doesn't need any
-        --gun.Inserted_Ammo;
+    } else {
+        gun.Inserted_Ammo = std::max(gun.Inserted_Ammo - 1, 0);   // the strong blow of a gun doesn't need any
         if (weapon.isCylinderRevolver) ++gun.RemainedShells;
     }
 }
