@@ -91,14 +91,15 @@ TEST(Weapons, TwoEmptyMagnumsStrikeHardAllTheSame) {
     EXPECT_EQ(magnums->Inserted_Ammo, 0);
 }
 
-// One pays with health for the Hollow Blade, not with one's stance and one's coat.
-TEST(Weapons, ThatCostHealthCostNothingElse) {
-    for (const char* blade : {"HollowBlade", "OnCredit"}) {
+// What the Hollow Blade costs is a blow like any other, and tears one's coat. Whoever strikes himself spares his own.
+TEST(Weapons, MayCostTheirBearerHealth) {
+    const struct { const char* blade; bool tearsTheCoat; } cases[] = {{"HollowBlade", true}, {"OnCredit", false}};
+    for (const auto& one : cases) {
         Man man("0.14");
         man.enter("nobody at 5");
         man.manager().Fake_Enemy = man.unit("nobody");
         const Ref<Unit> player = man.player();
-        man.arm(player, blade);
+        man.arm(player, one.blade);
         const Shared<Item> coat = man.hold(player, "RaiderGear", EquipedSlot::Outfit);
         const float whole = coat->Current_Durability;
         player->MyUnitData->MalacKillCount = 10;
@@ -106,10 +107,9 @@ TEST(Weapons, ThatCostHealthCostNothingElse) {
         for (int blows = 0; blows < 30; ++blows) {
             player->MyUnitData->Current_HP = player->Current_Max_HP;
             blow->Do(man.target, player, {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
-            EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP) << blade;
-            ASSERT_NE(player->CurrentState, UnitState::Staggering) << blade;
+            EXPECT_LT(player->MyUnitData->Current_HP, player->Current_Max_HP) << one.blade;
         }
-        EXPECT_EQ(coat->Current_Durability, whole) << blade;
+        EXPECT_EQ(coat->Current_Durability < whole, one.tearsTheCoat) << one.blade;
     }
 }
 

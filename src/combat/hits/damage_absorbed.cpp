@@ -131,7 +131,6 @@ void absorbWithArmour(Hit& hit) {
 
 // Somebody under constant fire would never get to act.
 bool mayStagger(const Hit& hit) {
-    if (isOwnPrice(hit)) return false;
     const Ref<ItemData> weapon = hit.weapon;
     if (weapon && weapon->MyAnimationType == WeaponAnimationType::MachineGun && weapon->Max_Magazine_Capacity >= big_magazine) {
         switch (weapon->Weapon_Ammo_Type) {

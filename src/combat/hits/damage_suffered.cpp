@@ -243,7 +243,7 @@ void wear(Unit& unit, const Shared<Item>& piece, float amount) {
 
 void wearGear(const Hit& hit) {
     Unit& unit = hit.target;
-    if (!isOnPlayersSide(unit) || hit.overTime() || &hit.attacker == &unit || isOwnPrice(hit)) return;
+    if (!isOnPlayersSide(unit) || hit.overTime() || &hit.attacker == &unit) return;
     float amount = Random::real(1, 2) * (hit.damage / unit.Current_Max_HP) * wear_per_health_bar;
     if (hit.sort == DamageSort::Explosion) amount *= 2;
     if (unit.Shield && unit.Shield->Current_Durability > 0) return wear(unit, unit.Shield, amount * shield_wear);

@@ -48,12 +48,6 @@ Routine takeFright(Unit& unit, bool& isInCooldown, float chance) {
 
 }  // namespace
 
-// Some blades name nobody for what they cost.
-bool isOwnPrice(const Hit& hit) {
-    const bool namesNobody = !hit.weapon && hit.sort == DamageSort::Melee && &hit.attacker == GameManager::instance->Fake_Enemy.get();
-    return namesNobody || (&hit.attacker == &hit.target && hit.sort != DamageSort::Explosion);
-}
-
 void Unit::TakeDamage(float damage, DamageType DT, DamageSort DS, Ref<Unit> FromUnit, Vec2 ImpactPosition, Vec2 FromPosition, bool isCrit, float From_Pen,
                       float From_BS, Melee_Special_Type MST, Ref<ItemData> WeaponData) {
     if (!FromUnit || !canBeHurt(*this)) return;

@@ -23,9 +23,6 @@ struct Hit {
     bool overTime() const { return sort == DamageSort::DOT; }
 };
 
-// damage_taken.cpp: what somebody pays for his own blow hurts, but neither throws him off balance nor tears his clothes
-bool isOwnPrice(const Hit& hit);
-
 // damage_shaping.cpp: from the first touch to the damage that comes to the defence
 void feelStruck(Hit& hit);
 bool isBlocked(Hit& hit);
