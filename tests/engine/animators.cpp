@@ -82,6 +82,19 @@ TEST_F(Animators, RulesPickTheClipAndItsEventsComeInTime) {
     EXPECT_NEAR(arm->localRotation().z, 10, 1e-3);
 }
 
+TEST_F(Animators, AHaltHoldsThePoseAndNothingComesLater) {
+    ann->setInteger("State", 5);
+    world.run(0.2, 0.1);
+    said();
+    const float turned = arm->localRotation().z;
+    ann->halt(0.15f);
+    world.frame(0.1);
+    EXPECT_EQ(arm->localRotation().z, turned);
+    world.run(0.2, 0.1);
+    EXPECT_NEAR(arm->localRotation().z, 100, 1e-3);
+    EXPECT_EQ(said(), Lines{"Ann says rolled"});
+}
+
 TEST_F(Animators, ARollThatEndsAndStartsAgainAtOnceRestarts) {
     ann->setInteger("State", 5);
     world.run(0.5, 0.1);

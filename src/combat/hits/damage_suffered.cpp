@@ -302,7 +302,8 @@ bool passOn(Hit& hit) {
 
 // A blow that lands is felt by both: for a moment the figures stand as they met.
 void haltBoth(const Hit& hit) {
-    if (!isStruckByHand(hit) || !(hit.attacker.isPlayer || hit.target.isPlayer)) return;
+    const bool isByHand = hit.weapon && hit.weapon->Melee && hit.sort == DamageSort::Melee;
+    if (!isByHand || !(hit.attacker.isPlayer || hit.target.isPlayer)) return;
     const float seconds = hit.crit ? halt_of_a_hard_blow : halt_of_a_blow;
     for (const Unit* one : {&hit.attacker, &hit.target})
         if (one->MyAnimator) one->MyAnimator->halt(seconds);
