@@ -113,7 +113,8 @@ TEST(Weapons, MayCostTheirBearerHealth) {
     }
 }
 
-TEST(Weapons, WearByTheirOwnBlowsAlone) {
+// A blade wears while its bearer hurts anybody, also with what he has thrown.
+TEST(Weapons, WearWithEveryHit) {
     for (const char* thrown : {"", "Molotov"}) {
         Man man(*thrown ? "0.38" : "0.14");
         const Shared<Item> club = man.arm(man.player(), "NailedBat");
@@ -126,7 +127,7 @@ TEST(Weapons, WearByTheirOwnBlowsAlone) {
         }
         man.run(6);
         EXPECT_LT(man.target->MyUnitData->Current_HP, 10000) << thrown;
-        EXPECT_EQ(club->Current_Durability == whole, *thrown != 0) << thrown;
+        EXPECT_LT(club->Current_Durability, whole) << thrown;
     }
 }
 

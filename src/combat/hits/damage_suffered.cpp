@@ -58,9 +58,6 @@ constexpr float more_blood_chance = 15;                        // percent
 
 bool isAliveAndWell(const Unit& unit) { return unit.MyUnitData->Current_HP > 0; }
 
-// What is thrown, shot or burns on names the weapon in hand, too, but doesn't touch it.
-bool isStruckByHand(const Hit& hit) { return hit.weapon && hit.weapon->Melee && hit.sort == DamageSort::Melee; }
-
 // --- whoever struck
 
 void spoilHealing(const Hit& hit) {
@@ -328,7 +325,7 @@ void suffer(Hit& hit) {
     dropOrb(hit);
     shutEyes(unit);
     if (wears(unit.Shield, &ItemData::isPotCover)) unit.ReduceHunger(1);
-    if (isOnPlayersSide(attacker) && isStruckByHand(hit) && attacker.CurrentWeapon)
+    if (isOnPlayersSide(attacker) && hit.weapon && hit.weapon->Melee && attacker.CurrentWeapon)
         attacker.ReduceDurability(hit.weapon->DurabilityLost_PerShot * close_weapon_wear, attacker.CurrentWeapon);
 
     record.Current_HP = std::max(record.Current_HP, unit.Least_HP);
