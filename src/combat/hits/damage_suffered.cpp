@@ -344,8 +344,7 @@ void suffer(Hit& hit) {
 
     if (!hit.overTime() && hit.type == DamageType::Physical && unit.BossArmored && !hit.fullyAbsorbed) showAt(hit.impact, &NamedEffects::Ting_FX);
     if (GameManager::instance->Display_DMG) showNumber(hit);
-    const bool lacksShields = record.Current_ShieldStack < unit.Current_ShieldMaxStack;   // else the one of this fight would be lost
-    if (health <= shield_returns_below && unit.Shield_Lv3_Enabled && !unit.Shield_Lv3_BonusTriggered && lacksShields) {
+    if (health <= shield_returns_below && unit.Shield_Lv3_Enabled && !unit.Shield_Lv3_BonusTriggered) {
         unit.Shield_Lv3_BonusTriggered = true;
         unit.RestoreShieldStack(1);
     }

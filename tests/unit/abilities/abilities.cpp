@@ -36,8 +36,8 @@ struct Abilities : testing::Test {
 
 }  // namespace
 
-// Whatever it gives once a fight waits for the fight, and for somebody who needs it.
-TEST(Shields, KeepWhatTheyGiveOnceAFight) {
+// It covers friends once a fight, and the badly hurt get one charge back once, if there is room for it.
+TEST(Shields, GiveSomeThingsOnceAFight) {
     TestGame game("player; raider at 0.3; friend at 0.2 team 1");
     Unit &player = *game.player(), &companion = *game.unit("friend");
     player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("ShieldPerk"), 4, true})};
@@ -61,12 +61,14 @@ TEST(Shields, KeepWhatTheyGiveOnceAFight) {
         player.TakeDamage(1, DamageType::True, DamageSort::DOT, game.unit("raider"), {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr);
         return charges;
     };
-    player.RemoveAllBuffs();
-    charges = player.Current_ShieldMaxStack;
-    bleed();
-    charges = 0;
-    EXPECT_EQ(bleed(), 1);
-    EXPECT_EQ(bleed(), 1);
+    for (const float before : {0.f, player.Current_ShieldMaxStack}) {
+        player.RemoveAllBuffs();
+        player.Shield_Lv3_BonusTriggered = false;
+        charges = before;
+        EXPECT_EQ(bleed(), std::max(before, 1.f));
+        charges = 0;
+        EXPECT_EQ(bleed(), 0);
+    }
 }
 
 // No saved game knows how many throws are left.
