@@ -294,15 +294,18 @@ TEST(DamageTaken, SometimesSpillsWhatHealsThePlayer) {
     EXPECT_LT(idle.size(), before);
 }
 
-TEST(DamageTaken, ADropOfBloodWakesNoDead) {
-    Ring ring("player; raider at 0.2");
-    ring.run(0.1);
-    Unit &raider = ring.plain("raider"), &player = ring.plain("player");
-    player.Current_33ExplodeRatio = 1;   // his coat goes off as he falls, and he drinks what it spills
-    player.Current_Vamp = 1;
-    strike(player, raider, 10 * health);
-    EXPECT_LT(raider.MyUnitData->Current_HP, health);
-    EXPECT_FALSE(player.MyUnitData->Alive);
+// Nobody is dead before the whole blow is over.
+TEST(DamageTaken, ADropOfBloodInTimeKeepsWhoeverDrinksIt) {
+    for (const float thirst : {0.f, 1.f}) {
+        Ring ring("player; raider at 0.2");
+        ring.run(0.1);
+        Unit &raider = ring.plain("raider"), &player = ring.plain("player");
+        player.Current_33ExplodeRatio = 1;   // his coat goes off as he falls, and he drinks what it spills
+        player.Current_Vamp = thirst;
+        strike(player, raider, 10 * health);
+        EXPECT_LT(raider.MyUnitData->Current_HP, health);
+        EXPECT_EQ(player.MyUnitData->Alive, thirst > 0);
+    }
 }
 
 }  // namespace

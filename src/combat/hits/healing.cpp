@@ -30,7 +30,7 @@ void showHeal(const Unit& unit, float heal) {
 }  // namespace
 
 void Unit::TakeHeal(float HealAmount, Ref<Unit> FromUnit) {
-    if (!MyUnitData->Alive || MyUnitData->Current_HP <= 0) return;   // what his last blow sets off can't wake whoever falls
+    if (!MyUnitData->Alive) return;
     float heal = HealAmount * (FromUnit ? *FromUnit : *this).Current_Healing_Ratio;
     for (bool UnitConditions::* condition : hampering)
         if (this->*condition) heal *= hampered;
