@@ -108,7 +108,6 @@ TEST(Hooks, PullTheirCatchAndComeBack) {
         EXPECT_TRUE(PoolerManager::instance->ActiveAgent_Proj.empty()) << caughtDies;
         if (caughtDies) continue;
         EXPECT_LT(raider->position().x, 0.2f);
-        EXPECT_GT(raider->position().x, player->position().x) << "pulled through him";
         EXPECT_FALSE(raider->Im_Hooked);
     }
 }

@@ -6,14 +6,11 @@
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
-#include "engine/core/time.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -35,7 +32,6 @@ constexpr double flash_seconds = 0.1;
 
 constexpr float pull = 2, big_pull = 0.5f;             // units a second
 constexpr double pull_look = 0.16, big_are_pulled = 2; // seconds
-constexpr float before_him = 0.1f;                     // units: nobody is pulled through whoever pulls
 
 bool rollsOn(const Unit& unit) { return unit.CurrentState == UnitState::Tumbling && unit.Can_Not_Interupt_Tumble; }
 
@@ -158,10 +154,10 @@ Routine Unit::Hooked(Ref<Unit> FromUnit, Ref<Projectile> HookProj) {
     {
         FlagUp hooked(Im_Hooked);
         for (double pulled = 0; Im_Hooked && FromUnit && !(isBigBoy && pulled > big_are_pulled); pulled += pull_look) {
-            const float way = (FromUnit->position().x - position().x) * (right ? 1.f : -1.f) - before_him;
-            if (way <= 0) break;
+            const float x = position().x, goal = FromUnit->position().x;
+            if (right ? x >= goal : x <= goal) break;
             MyRB->setVelocity({speed, 0});
-            co_await seconds(std::clamp<double>(way / std::abs(speed), Time::fixedStep, pull_look));
+            co_await seconds(pull_look);
         }
     }
     MyRB->setVelocity({});
