@@ -10,7 +10,6 @@
 
 namespace {
 
-constexpr double flame_burns_on = 0.2;   // seconds
 constexpr float least_reach = 0.75f;   // of a beam whose end has fallen behind its holder
 
 void showEnds(Laser44& beam, bool shown) {
@@ -76,16 +75,9 @@ void Laser44::EndLaser() {
 }
 
 void Flame::Begin() {
-    Dying.stop();
     for (Ref<Particles> flame : MyPses) flame->play();
 }
 
-// Between two shots it burns on.
 void Flame::Stop() {
-    if (!Dying && isWorking()) Dying = DieDown();
-}
-
-Routine Flame::DieDown() {
-    co_await seconds(flame_burns_on);
     for (Ref<Particles> flame : MyPses) flame->stop();
 }

@@ -52,10 +52,6 @@ public:
 
     std::string ID;
     std::vector<Ref<Particles>> MyPses;
-
-private:
-    Routine DieDown();
-    Routine Dying;
 };
 
 // Chases a point and carries a thing there: telekinesis.
