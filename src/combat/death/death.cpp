@@ -75,7 +75,7 @@ bool isDying(Unit& unit) {
 
 void tellPlayer(const Unit& victim, Ref<Unit> from, Ref<Unit> killer) {
     const GameManager& game = *GameManager::instance;
-    if (killer && isOnPlayersSide(*killer) && !killer->Gladiating) {   // in the ring a companion fights for a purse
+    if (killer && isOnPlayersSide(*killer)) {
         ++thePlayer()->CurrentKillCount;
         if (UIManager::instance) UIManager::instance->DisplayKillCount();
     }
