@@ -37,10 +37,11 @@ TEST(StrongBlows, StunAMaceForLongerAndADaggerMakesQuick) {
     }
 }
 
-// "The strong attack is ready again": also after a robot, which has none.
-TEST(Tricks, AGolfClubIsReadyAgainWhoeverHasFallenToIt) {
-    for (const char* foe : {"Raider", "Robot", "RaiderSniper"}) {
-        ArmedGame game("player; foe use " + std::string(foe) + " at 0.5");
+// What readies the strong attack is the anger of whoever has fallen to it. A robot has none.
+TEST(Tricks, AGolfClubTakesTheAngerOfTheFallen) {
+    const struct { const char* foe; bool isReady; } cases[] = {{"Raider", true}, {"Robot", false}};
+    for (const auto& one : cases) {
+        ArmedGame game("player; foe use " + std::string(one.foe) + " at 0.5");
         Unit &player = *game.player(), &victim = *game.unit("foe");
         game.arm(game.player(), "GolfClub");
         player.MyUnitData->Current_Rage = 0;
@@ -48,7 +49,7 @@ TEST(Tricks, AGolfClubIsReadyAgainWhoeverHasFallenToIt) {
         victim.Stuned = true;
         victim.MyUnitData->Current_HP = 0;
         victim.DeathCheck(&player, {}, DamageSort::Melee, Melee_Special_Type::None);
-        EXPECT_TRUE(player.Can_Strong) << foe;
+        EXPECT_EQ(player.Can_Strong, one.isReady) << one.foe;
     }
 }
 

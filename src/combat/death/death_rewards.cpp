@@ -60,12 +60,12 @@ void refillPistol(Unit& killer, Unit&) {
     killer.AmmoCheck();
 }
 
-// The next strong blow is ready, also after somebody who has none himself.
+// Whoever falls helpless to it gives his anger away.
 void swingClub(Unit& killer, Unit& victim) {
     const bool helpless = victim.CurrentState == UnitState::Recovering || victim.CurrentState == UnitState::Fall || victim.Stuned;
     if (killer.GolfClubBonus_Triggered || !helpless) return;
     killer.GolfClubBonus_Triggered = true;
-    killer.Generate_Rage(std::max(victim.Current_Rage_Cost, killer.Current_Rage_Cost));
+    killer.Generate_Rage(victim.Current_Rage_Cost);
 }
 
 void readySniper(Unit& killer, Unit&) {
