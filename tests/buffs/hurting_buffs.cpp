@@ -52,8 +52,8 @@ TEST_F(HurtingBuffs, OfAVirusSpreadToWhoeverStandsClose) {
     }
 }
 
-// Whoever strikes the last blow, it goes on as the player's own: it can spread again, and counts for him.
-TEST_F(HurtingBuffs, OfAVirusStayTheirOwnersWhenAFriendKills) {
+// What spreads from the dead belongs to whoever struck the last blow.
+TEST_F(HurtingBuffs, OfAVirusGoOnAsTheKillers) {
     BuffManager::instance->Virus = BuffManager::instance->Virus5x = buff("isVirus = true, Duration = 8, Tick_Time = 1", "Buff_Virus");
     shaman->object().setPosition(raider->position());
     game.enter("friend at 2 team 1");
@@ -62,5 +62,5 @@ TEST_F(HurtingBuffs, OfAVirusStayTheirOwnersWhenAFriendKills) {
     raider->MyUnitData->Current_HP = 0;
     raider->DeathCheck(game.unit("friend"), {}, DamageSort::Melee, Melee_Special_Type::None);
     ASSERT_FALSE(shaman->Buffs.empty());
-    EXPECT_EQ(shaman->Buffs.front()->FromUnit, player);
+    EXPECT_EQ(shaman->Buffs.front()->FromUnit, game.unit("friend"));
 }

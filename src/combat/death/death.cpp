@@ -277,7 +277,7 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     dropScrap(*this);
     if (killer) {
         rewardKiller(*killer, *this);
-        spreadVirus(*this);
+        spreadVirus(*this, *killer);
         breakPrison(*this);
     }
     letGo(*this);

@@ -13,7 +13,7 @@ void releaseRoaches(Unit& victim);
 bool canBeRaised(const Unit& victim, const Unit& killer);
 void raise(Unit& victim, Unit& killer);             // to serve whoever killed it
 void riseAsZombie(Unit& victim, Unit& killer);
-void spreadVirus(Unit& victim);
+void spreadVirus(Unit& victim, Unit& killer);
 void breakPrison(Unit& victim);
 
 // death_experience.cpp. No killer: a stranger.

@@ -116,9 +116,9 @@ void riseAsZombie(Unit& victim, Unit& killer) {
     if (victim.FlipPart) victim.FlipPart->setOn(false);
 }
 
-// It spreads if somebody who gave the victim a buff has level 3 of the ability. The first such giver counts, and owns what spreads,
+// It spreads if somebody who gave the victim a buff has level 3 of the ability; the first such giver counts. What spreads belongs to
 // whoever struck the last blow.
-void spreadVirus(Unit& victim) {
+void spreadVirus(Unit& victim, Unit& killer) {
     if (!victim.VirusInfected) return;
     const auto spreads = [](const Shared<Buff_Use>& buff) { return buff->FromUnit && buff->FromUnit->Virus_Lv3_Enabled; };
     const auto found = std::ranges::find_if(victim.Buffs, spreads);
@@ -126,7 +126,7 @@ void spreadVirus(Unit& victim) {
     const Ref<Unit> source = (*found)->FromUnit;
 
     for (Ref<Unit> one : GameManager::instance->GetAllyUnitsInThisArea(victim.position().xy(), virus_reach, victim.MyUnitData->Team_Stored))
-        if (one != &victim) one->AddBuff(BuffManager::instance->Virus5x, source);
+        if (one != &victim) one->AddBuff(BuffManager::instance->Virus5x, &killer);
     showOn(&victim, &NamedEffects::VirusExpSmall);
 
     if (!source->Virus_Lv4_Enabled) return;
