@@ -202,43 +202,26 @@ TEST(Deaths, OfServantsToBeCostThemWhatTheirMasterTells) {
     EXPECT_FLOAT_EQ(raider->Current_DMG_Ratio, damage * 0.5f);
 }
 
-// A servant falls by himself when his time is over: whatever his master gains by a kill comes at the first death.
-TEST(Deaths, OfServantsToBePayAsWellAsOthers) {
-    float learned[2] = {};
-    for (int raises : {0, 1}) {
+// Whoever gets up to serve has not died yet: he pays nothing, and keeps what he suffered.
+TEST(Deaths, OfServantsToBeAreNone) {
+    for (const bool rises : {false, true}) {
         TestGame game("player; raider at 0.3");
         const Ref<Unit> player = game.player(), raider = game.unit("raider");
         UnitData& record = *player->MyUnitData;
-        player->Current_NecroRatio = 0.5f * static_cast<float>(raises);
+        player->Current_NecroRatio = rises ? 0.5f : 0;
         player->Current_OnKill_LHP_Restore = player->Current_BountyHunter_Ratio = 0.1f;
         record.Needed_EXP = 1e6f;
         record.Current_HP = player->Current_Max_HP / 2;
         raider->EXP_OnDeath = 10;
+        raider->AddBuff(Templates::find<Buff>("Basic_Bleeding"), player);
         const float experience = record.Current_EXP, health = record.Current_HP, water = record.Current_Water;
         kill(raider, player);
-        EXPECT_EQ(raider->Necroing, raises == 1);
-        EXPECT_GT(record.Current_HP, health);
-        EXPECT_GT(record.Current_Water, water);
-        learned[raises] = record.Current_EXP - experience;
+        EXPECT_EQ(raider->Necroing, rises);
+        EXPECT_EQ(raider->Bleeding, rises);
+        EXPECT_EQ(record.Current_HP > health, !rises);
+        EXPECT_EQ(record.Current_Water > water, !rises);
+        EXPECT_EQ(record.Current_EXP > experience, !rises);
     }
-    EXPECT_GT(learned[1], 0);
-    EXPECT_NEAR(learned[1] / learned[0], 1, 0.01f);
-}
-
-TEST(Deaths, LeaveServantsNothingOfWhatTheySuffered) {
-    TestGame game("player; raider at 0.3");
-    const Ref<Unit> player = game.player(), raider = game.unit("raider");
-    player->Current_NecroRatio = 0.5f;
-    const struct { const char* buff; bool Unit::* suffers; } harms[] = {
-        {"Ignite_Basic", &Unit::Ignited}, {"Basic_Bleeding", &Unit::Bleeding}, {"Virus", &Unit::VirusInfected}, {"Poison_5", &Unit::Poisoned},
-        {"Fear_Of_Fire", &Unit::Feared}, {"Stun_3", &Unit::Stuned}, {"Prison_1", &Unit::Prisoned},
-    };
-    for (const auto& harm : harms) raider->AddBuff(Templates::find<Buff>(harm.buff), player);
-    for (const auto& harm : harms) EXPECT_TRUE((*raider).*harm.suffers) << harm.buff;
-    kill(raider, player);
-    game.run(2);
-    ASSERT_TRUE(raider->MyUnitData->Alive);
-    for (const auto& harm : harms) EXPECT_FALSE((*raider).*harm.suffers) << harm.buff;
 }
 
 TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {

@@ -271,9 +271,12 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     ReallyReadyToDie = ReallyReadyToDie || Necroed;
     hide(EliteAura);
     hide(BossAura);
-    const bool rises = killer && MST != Melee_Special_Type::ZombieNator && canBeRaised(*this, *killer);
-    if (MST != Melee_Special_Type::ZombieNator) releaseRoaches(*this);
-    else if (killer) riseAsZombie(*this, *killer);
+    if (MST == Melee_Special_Type::ZombieNator) {
+        if (killer) riseAsZombie(*this, *killer);
+    } else {
+        releaseRoaches(*this);
+        if (killer && canBeRaised(*this, *killer)) return raise(*this, *killer);   // as he is: nobody has died yet
+    }
     dropScrap(*this);
     if (killer) {
         rewardKiller(*killer, *this);
@@ -282,13 +285,8 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     }
     letGo(*this);
 
-    RemoveAllBuffs();   // stunned, afraid or behind bars nobody could serve whoever raises him
+    RemoveAllBuffs();
     ClearALLProj();   // what sticks in him would hang in the air where he stood
-    if (rises) {      // killed is killed: it pays now, since it falls by itself when its service is over
-        giveExperience(*this, killer);
-        healKiller(*killer);
-        return raise(*this, *killer);
-    }
     ResetRot();
     MyUnitData->Alive = false;
     if (!isEseential) MyUnitData->POWER_ON = false;   // or he would stand again at the next visit
