@@ -126,8 +126,7 @@ TEST(Shots, ThatStickFallOffInTimeOrWithTheirBearer) {
     }
 }
 
-// He falls, and an arrow doesn't stay where his chest was.
-TEST(Shots, DontHangInTheAirOverTheFallen) {
+TEST(Shots, StickInSomebodyForTheirTimeEvenWhenHeFalls) {
     Range range("player; raider at 0.3", "Speed = 9, Attach_On_Collision = true, Disappear_Later_Time = 2");
     const Ref<Unit> raider = range.unit("raider");
     const Ref<Projectile> arrow = range.shoot("player");
@@ -135,6 +134,8 @@ TEST(Shots, DontHangInTheAirOverTheFallen) {
     ASSERT_TRUE(arrow->object().isActive());
     raider->MyUnitData->Current_HP = 0;
     raider->DeathCheck(range.player(), {}, DamageSort::Range, Melee_Special_Type::None);
+    EXPECT_TRUE(arrow->object().isActive());
+    range.run(3);
     EXPECT_FALSE(arrow->object().isActive());
 }
 

@@ -286,7 +286,6 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     letGo(*this);
 
     RemoveAllBuffs();
-    ClearALLProj();   // what sticks in him would hang in the air where he stood
     ResetRot();
     MyUnitData->Alive = false;
     if (!isEseential) MyUnitData->POWER_ON = false;   // or he would stand again at the next visit

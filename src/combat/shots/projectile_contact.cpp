@@ -37,7 +37,6 @@
 
 namespace {
 
-
 // getting out of the way
 constexpr float musket_sure_distance = 0.3f, musket_miss_chance = 33;   // percent
 constexpr float friendly_fire_share = 0.5f;                             // of the shooter's chance to miss
@@ -311,7 +310,7 @@ void Projectile::Arrived(Ref<Unit> Contacted_Unit) {
     if (Pierce) return;
     if ((Effect_DelayTime == 0 && Speed >= fast_shot) || Attach_On_Collision) object().setPosition(Vec3{ImpactPoint});
     if (stuck && CurrentlyAttachedUnit && Disappear_Later_Time > 0) WaitAndGoBackToPooler(Disappear_Later_Time);
-    else GoBackToPooler(stuck && !CurrentlyAttachedUnit);
+    else GoBackToPooler(false);
 }
 
 void Projectile::StrikeUnit(Ref<Unit> unit) {
@@ -323,7 +322,7 @@ void Projectile::StrikeUnit(Ref<Unit> unit) {
     if (Current_Effect) Current_Effect->Do(unit, shooter, ImpactPoint, here, isCrit, MyFromDMG, MyPen, MyBS, Current_MST);
     if (Flight != flight || !unit) return;
 
-    if (Attach_On_Collision && unit->object().isActive() && unit->MyUnitData->Alive) {
+    if (Attach_On_Collision && unit->object().isActive()) {
         object().setParent(&unit->object());
         unit->Attached_Projectiles.push_back(this);
         CurrentlyAttachedUnit = unit;
