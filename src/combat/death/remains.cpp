@@ -211,8 +211,7 @@ void Unit::OnDeathItemRemoval() {
     const std::size_t before = Inventory.size();
     std::erase_if(Inventory, [&](const Shared<Item>& item) {
         const ItemData& kind = *item->MyItemData;
-        const bool isCommon = item->MyPrefixClass == PrefixClass::None && !item->isFromPlayer;   // his own arrows and knives he finds again
-        const bool isLost = isStock ? succeeds(merchantsGoodVanishes(kind, player)) : isCommon && succeeds(vanishes(*this, kind, player));
+        const bool isLost = isStock ? succeeds(merchantsGoodVanishes(kind, player)) : item->MyPrefixClass == PrefixClass::None && succeeds(vanishes(*this, kind, player));
         return isLost || isOnlyLent(kind);   // nobody leaves his fists
     });
     if (Inventory.size() != before) Check_Inv_Over();

@@ -32,7 +32,6 @@
 #include "world/blocks/moving.h"
 #include "world/environment/door.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -108,17 +107,9 @@ void leaveSpentShot(const Projectile& shot, Unit& unit) {
     };
     for (const auto& one : spent) {
         if (!one.is || !one.item || !succeeds(one.chance)) continue;
-        const auto isOfItsKind = [&](const Shared<Item>& other) { return other->MyItemData == one.item->MyItemData; };
-        const auto his = std::ranges::find_if(unit.Inventory, [&](const Shared<Item>& other) { return other->isFromPlayer && isOfItsKind(other); });
-        if (his != unit.Inventory.end()) {
-            ++(*his)->Stack;
-            continue;
-        }
         const Shared<Item> left = one.item->ShallowCopy();
         left->Stack = 1;
-        left->isFromPlayer = true;
-        if (std::ranges::any_of(unit.Inventory, isOfItsKind)) unit.Inventory.push_back(left);   // not among an archer's own
-        else unit.AddItem(left);
+        unit.AddItem(left);
     }
 }
 
