@@ -281,19 +281,14 @@ TEST(Remains, MayHoldWhatThePlayerHasShotIntoThem) {
     }
 }
 
-TEST(Remains, OfABeastAreItsMeat) {
+TEST(Remains, OfABeastAreAllThatItHad) {
     TestGame game("player; wolf use Wolf at 0.2");
     const Ref<Unit> wolf = game.unit("wolf");
     ItemDataManager& items = *ItemDataManager::instance;
-    int meat = 0, medkits = 0;
-    for (int kill = 0; kill < 50; ++kill) {
-        wolf->Inventory = {newItem(items.QueryItem("FreshMeat")), newItem(items.MedKit)};
-        wolf->MyUnitData->AlreadyRemovedByItemDropChance = false;
-        wolf->OnDeathItemRemoval();
-        for (const Shared<Item>& left : wolf->Inventory) ++(left->MyItemData == items.MedKit ? medkits : meat);
-    }
-    EXPECT_EQ(meat, 50);
-    EXPECT_LT(medkits, 25);
+    wolf->Inventory.clear();
+    for (int piece = 0; piece < 20; ++piece) wolf->Inventory.push_back(newItem(piece % 2 ? items.MedKit : items.QueryItem("FreshMeat")));
+    wolf->OnDeathItemRemoval();
+    EXPECT_EQ(wolf->Inventory.size(), 20u);
 }
 
 TEST(Revival, ComesToTheEssentialOnceItIsQuiet) {

@@ -70,13 +70,8 @@ float merchantsGoodVanishes(const ItemData& kind, const Unit& player) {
     return percent * withoutLuck(player);
 }
 
-// A beast is hunted for its meat. What luck has put into it vanishes as from anybody else.
-bool isItsMeat(const Unit& unit, const ItemData& kind) {
-    return unit.NO_ONDEATH_ITEM_REMOVAL && std::ranges::any_of(unit.DropTable, [&](const Shared<Item>& own) { return own->MyItemData == &kind; });
-}
-
 float vanishes(const Unit& unit, const ItemData& kind, const Unit& player) {
-    if (kind.isQuestItem || kind.CAN_NOT_DROP || isItsMeat(unit, kind)) return 0;
+    if (kind.isQuestItem || kind.CAN_NOT_DROP) return 0;
     const EnemyClass rank = unit.MyUnitData->MyEnemyClass;
     float percent = rank == EnemyClass::Boss ? boss_vanishes : rank == EnemyClass::Elite ? elite_vanishes : ordinary_vanishes;
     if (unit.DirectedDesignedUnit) percent *= designed;
@@ -201,8 +196,7 @@ void Unit::DropLifeOrb(float Chance, float HealingRatio, int Amount) {
 
 // Once for each record. Rare things stay; merchants lose by a rule of their own.
 void Unit::OnDeathItemRemoval() {
-    const bool leavesAll = NO_ONDEATH_ITEM_REMOVAL && isHuman;
-    if (MyUnitData->AlreadyRemovedByItemDropChance || leavesAll || isDummy || isRandomLootBox || MyUnitData->Perma_NO_LOOT) return;
+    if (MyUnitData->AlreadyRemovedByItemDropChance || NO_ONDEATH_ITEM_REMOVAL || isDummy || isRandomLootBox || MyUnitData->Perma_NO_LOOT) return;
     MyUnitData->AlreadyRemovedByItemDropChance = true;
     const Unit& player = *thePlayer();
     const bool isStock = MyGRT == GearRequestType::Merchant || RemoveMostItemOnDeath;
