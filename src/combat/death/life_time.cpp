@@ -1,7 +1,6 @@
 // Short lives, what comes out of a body when it dies, bodies that burst, and mutation.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
-#include "buffs/sides_and_marks.h"
 #include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "core/game_manager.h"
@@ -89,8 +88,7 @@ void Unit::Mutate() {
     std::vector<Ref<Buff>> possible = buffs.Hideous_Mutations;
     std::erase_if(possible, [&](Ref<Buff> one) {
         return contains(Current_MutationBuffs, one) || contains(Perma_Buffz, one) || one->Mutation_Level_Limit > MyUnitData->Level ||
-               (BossTraitSetting_DoNotAddTeleport && one == buffs.BossTeleport) ||
-               (!OnDeathEvent.empty() && dynamic_cast<Buff_Copy*>(one.get()));   // nobody lives his story twice at once
+               (BossTraitSetting_DoNotAddTeleport && one == buffs.BossTeleport);
     });
     Ref<Buff> mutation = Random::pick(possible);
     if (buffs.Mutation_Test) {
