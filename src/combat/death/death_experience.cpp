@@ -57,8 +57,10 @@ float byKind(float experience, Unit& victim, Ref<Unit> killer, float needed) {
         experience += normal_share * needed;
         if (victim.isBigBoy) experience += big_share * needed;
     }
-    if (rank != EnemyClass::Normal && !victim.isPitUnit && killer) takeTrophy(*killer, victim);
-    if (rank == EnemyClass::Boss && killer && killer->Perk_Status_TrophyHunter_Master) killer->MyUnitData->Origin__AntiBoss += anti_boss_gain;
+    if (rank != EnemyClass::Normal && !victim.isPitUnit && killer) {   // those of the pits have no name to take
+        takeTrophy(*killer, victim);
+        if (rank == EnemyClass::Boss && killer->Perk_Status_TrophyHunter_Master) killer->MyUnitData->Origin__AntiBoss += anti_boss_gain;
+    }
 
     const int behind = SceneLoader::instance ? SceneLoader::instance->CurrentSceneLevel - victim.MyUnitData->Level : 0;
     return behind > 0 ? experience * (1 + per_missing_level * static_cast<float>(behind)) : experience;
