@@ -238,10 +238,11 @@ TEST(Remains, CanBeSearchedUntilTheyAreEmpty) {
     raider->object().setPosition(raider->position() + Vec3{0, 1, 0});
     raider->AE_DeathDone();
     EXPECT_LT(raider->LootBox->position().y, 0.3f) << "thrown into the air, he leaves his things within reach";
+    const float lies = raider->LootBox->position().x;
     raider->Launched_Into_Sky("RIGHT", 60, 160);
     game.run(2);
     EXPECT_GT(raider->position().x, 0.4f);
-    EXPECT_NEAR(raider->LootBox->position().x, raider->position().x, 0.05f) << "a blast carries both off";
+    EXPECT_EQ(raider->LootBox->position().x, lies) << "a blast carries off only him";
     game.run(6);
     EXPECT_TRUE(raider->Lootable);    // his body has faded; what it held is still there
     EXPECT_EQ(raider->Inventory.size(), 1u);

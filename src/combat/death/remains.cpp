@@ -38,8 +38,6 @@ constexpr int small_stack = 20, merchant_keeps = 10;      // the second divides 
 
 constexpr float marker_size = 1.2106f, box_marker_size = 1;
 constexpr float into_the_body = 0.02f, highest_flight = 20;   // units
-constexpr double between_looks = 0.1;                     // seconds
-constexpr float a_step = 0.02f;                           // units
 constexpr float palest = 0.5f;                            // of the colours that shine around it
 
 bool isOrdinary(const Unit& unit) { return unit.MyUnitData->MyEnemyClass == EnemyClass::Normal && !unit.isBigBoy; }
@@ -104,20 +102,6 @@ float heightOfFlight(const Unit& body) {
 }
 
 Vec3 placeOfSpoils(const Unit& body) { return (body.Lootable_FX ? body.Lootable_FX->position() : body.position()) - Vec3{0, heightOfFlight(body), 0}; }
-
-// A blast carries the dead off, and their things lie beside them, until the body has faded.
-Routine keepSpoilsBeside(Unit& body) {
-    Vec3 lay = body.position();
-    while (body.Lootable && !body.Disintergrated) {
-        co_await seconds(between_looks);
-        if (distance(lay.xy(), body.position().xy()) < a_step) continue;
-        lay = body.position();
-        const Vec3 place = placeOfSpoils(body);
-        for (const Ref<FX>& marker : {body.CreatedDropFX, body.CreatedEnchantFX})
-            if (marker) marker->object().setPosition({place.x, place.y, marker->position().z});
-        if (body.LootBox) body.LootBox->object().setPosition(place);
-    }
-}
 
 Ref<FX> mark(Unit& body, Ref<FX> NamedEffects::* kind) {
     const Ref<PoolerManager> pool = PoolerManager::instance;
@@ -220,11 +204,10 @@ void Unit::LootableCheck() {
         closeLoot(*this);
         if (isDummy) forgetIfNothingIsLeft(*this);
     } else {
-        const bool isNew = !std::exchange(Lootable, true);
+        Lootable = true;
         if (LootBoxCollider) LootBoxCollider->setOn(true);
         if (isTentacle && MyRB) MyRB->simulated = true;
         if (!isServingAgain(*this)) markBest(*this);
-        if (isNew && !isDummy && object().isActive()) keepSpoilsBeside(*this);
     }
     if (!isDummy && object().isActive() && (!Necroed || AlreadyExploded)) Disintegrate_Gradually(true);
 }
