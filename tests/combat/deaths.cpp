@@ -1,5 +1,6 @@
 // What a death sets off: pickups, loot, lessons, and the ways back.
 #include "buffs/buff.h"
+#include "buffs/buff_manager.h"
 #include "combat/death/the_scrap.h"
 #include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
@@ -320,7 +321,7 @@ TEST(Revival, BringsBackABodyThatFades) {
     EXPECT_EQ(raider->ALL_SR.front()->color.a, 1);
 }
 
-TEST(Revival, TakesNeitherAFriendsHelpNorAPerkNorTheWeightOfTheBag) {
+TEST(Revival, WashesOffWhatOneFelt) {
     TestGame game("player; tanya use Tanya at 0.3 team 1");
     Unit& player = *game.player();
     game.manager().Companions = {game.unit("tanya")};
@@ -334,23 +335,21 @@ TEST(Revival, TakesNeitherAFriendsHelpNorAPerkNorTheWeightOfTheBag) {
         for (const Shared<Buff_Use>& running : player.Buffs) buffs.push_back(running->BuffData);
         return buffs;
     };
-    const std::vector<Ref<Buff>> before = felt();
-    ASSERT_EQ(before.size(), 3);
+    ASSERT_EQ(felt().size(), 3);
     kill(&player, game.manager().Fake_Enemy);
     player.ReviveThisUnit(1);
-    EXPECT_EQ(felt(), before);
+    EXPECT_TRUE(felt().empty());
 }
 
-TEST(Revival, LeavesALeaderWhatHeDoesToThoseAroundHim) {
+TEST(Revival, GivesANemesisItsStrengthAgain) {
     TestGame game("player; grudge use Nemesis at 2");
     Unit& grudge = *game.unit("grudge");
-    const Ref<Buff> own = grudge.Perma_Buffz.at(0);
-    const auto has = [&] { return std::ranges::any_of(grudge.Buffs, [&](const Shared<Buff_Use>& running) { return running->BuffData == own; }); };
-    ASSERT_TRUE(has());
+    const auto has = [&](Ref<Buff> own) { return std::ranges::any_of(grudge.Buffs, [&](const Shared<Buff_Use>& running) { return running->BuffData == own; }); };
     kill(&grudge, game.player());
-    ASSERT_FALSE(has());
+    ASSERT_FALSE(has(BuffManager::instance->Nemesis_Buff));
     grudge.ReviveThisUnit(1);
-    EXPECT_TRUE(has());
+    EXPECT_TRUE(has(BuffManager::instance->Nemesis_Buff));
+    EXPECT_FALSE(has(grudge.Perma_Buffz.at(0))) << "death has washed off the rest";
 }
 
 TEST(Revival, ByAGuardianAngelHappensOnce) {

@@ -74,7 +74,6 @@ void beginSecondLife(Unit& nemesis) {
 
 void takeItsOwn(Unit& unit) {
     const BuffManager& buffs = *BuffManager::instance;
-    for (Ref<Buff> own : unit.Perma_Buffz) unit.AddBuff(own, &unit);
     if (unit.isNemesis) unit.AddBuff(buffs.Nemesis_Buff, &unit);
     const std::string& mutation = unit.MyUnitData->Inserted_Boss_Buff_ID;
     if (!mutation.empty()) unit.AddBuff(BuffManager::instance->QueryThisMutationBuff(mutation), &unit);
@@ -87,13 +86,6 @@ void climbOutOfThePit(Unit& unit) {
     if (unit.Current_Companion) unit.Current_Companion->object().setPosition(unit.position());
     unit.MyRB->setVelocity({});
     unit.MyRB->simulated = true;
-}
-
-// Death has washed off with all the rest what a friend's company does, the weight of a full bag, and what one does to oneself in a fight.
-void feelWhatStays(Unit& unit) {
-    if (const Ref<Unit> companion = unit.Current_Companion) unit.AddBuff(companion->Companion_Unique_Buff, &unit);
-    unit.Check_Inv_Over();
-    if (unit.InCombat) unit.AddBuff(unit.Current_BloodLustBuff, &unit);
 }
 
 void standUp(Unit& unit) {
@@ -148,7 +140,6 @@ void Unit::ReviveThisUnit(float HPRatio) {
     ResetRot();
     standUp(*this);
     step("what is its own", [&] { takeItsOwn(*this); });
-    step("company and bag", [&] { feelWhatStays(*this); });
     climbOutOfThePit(*this);
     if (!isPlayer) return;
     if (const Ref<SceneLoader> scene = SceneLoader::instance; scene && !scene->isDarkEnv) GameManager::instance->Disable_PlayerLight();
