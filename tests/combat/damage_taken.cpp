@@ -6,7 +6,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "core/scenes/scene_loader.h"
-#include "tests/support/test_game.h"
+#include "tests/ui/screen_game.h"
 
 namespace {
 
@@ -235,6 +235,23 @@ TEST(DamageTaken, NobodyIsHealedByABlowOrHurtWhereHeCantBe) {
         raider.MyUnitData->Current_HP = 900;
         strike(raider, player, 50);
         EXPECT_EQ(raider.MyUnitData->Current_HP, 900) << one.what;
+    }
+}
+
+TEST(DamageTaken, SparesThePlayerInTalksUnlessTheFilmWantsItAndAlwaysOnHisWayToAnotherPlace) {
+    ScreenGame game("player; raider at 0.3");
+    Unit& player = *game.player();
+    player.Current_DodgeChance = 0;
+    const struct { bool talks, filmWantsIt, travels, isHurt; } cases[] = {
+        {false, false, false, true}, {true, false, false, false}, {true, true, false, true}, {false, false, true, false}, {false, true, true, false},
+    };
+    for (const auto& one : cases) {
+        game.manager().PlayerIsTalking = one.talks;
+        game.manager().Cinematic_Override_Player_CanTakeDamage = one.filmWantsIt;
+        game.ui().PortalMoving = one.travels;
+        const float before = player.MyUnitData->Current_HP = player.Current_Max_HP;
+        strike(player, *game.unit("raider"), 50, DamageSort::Melee, DamageType::True);
+        EXPECT_EQ(player.MyUnitData->Current_HP < before, one.isHurt) << one.talks << one.filmWantsIt << one.travels;
     }
 }
 

@@ -14,19 +14,20 @@ namespace {
 constexpr float egg_chance = 50, scurvy_fears = 60, coward_fears = 85;   // percent
 constexpr double fear_seconds = 5, between_fears = 3;
 
-// Nobody is hurt while he can't act: in talks, films, menus and on the way to another place.
+// Nobody is hurt while he can't act: in talks, films and menus.
 bool isPlayersProtectedMoment() {
     const GameManager& game = *GameManager::instance;
     const Ref<UIManager> screen = UIManager::instance;
     return game.Paused || storyHasTheScreen() || game.PlayerIsWatching ||
-           (screen && (screen->PortalMoving || (screen->ClickBlocker_PlayerLevel && screen->ClickBlocker_PlayerLevel->isActive())));
+           (screen && screen->ClickBlocker_PlayerLevel && screen->ClickBlocker_PlayerLevel->isActive());
 }
 
 bool canBeHurt(const Unit& unit) {
     if (!SceneLoader::instance || unit.isDummy || unit.isGhost || !unit.MyUnitData->Alive) return false;
     const GameManager& game = *GameManager::instance;
-    if (unit.isPlayer) return game.Cinematic_Override_Player_CanTakeDamage || !isPlayersProtectedMoment();
-    return !game.PlayerIsTalking;
+    if (!unit.isPlayer) return !game.PlayerIsTalking;
+    if (UIManager::instance && UIManager::instance->PortalMoving) return false;   // on the way to another place
+    return game.Cinematic_Override_Player_CanTakeDamage || !isPlayersProtectedMoment();
 }
 
 // Each kill of the roach grenade launcher loads the next grenade.
