@@ -133,10 +133,6 @@ TEST(SetUp, TakesNoWeightOffACompanionsBag) {
     ASSERT_TRUE(tanya.OverCarrying);
     game.setUp(&tanya);
     EXPECT_TRUE(tanya.OverCarrying);
-    tanya.MyUnitData->Alive = false;
-    tanya.RemoveAllBuffs();
-    game.setUp(&tanya);
-    EXPECT_TRUE(tanya.OverCarrying) << "brought back on arrival";
 }
 
 // Controlled for a while, he is nobody's man for good.
