@@ -30,7 +30,6 @@ constexpr float fear_below = 0.5f;      // share of the health
 
 void give(Unit& unit, Ref<Buff> buff, Unit& from) { unit.AddBuff(buff, &from); }
 
-
 // Elites and bosses neither hurt their own people nor are hurt by them.
 bool cannotHit(const Unit& target, const Unit& source) {
     if (target.isPlayer && (target.Dodging || target.CurrentState == UnitState::Tumbling)) return true;
