@@ -20,8 +20,8 @@ using U = Unit;
 // how much longer or shorter
 constexpr float gourmet_times = 10, control_master_times = 1.5f, pit_control_times = 0.25f, shield_master_times = 1.5f, plague_doctor_times = 2,
                 enforcer_times = 2;
-struct Strength { float ofBosses, ofElites; };                       // the share of the time by which the strong shorten it
-constexpr Strength at_first{0.3f, 0.15f}, when_given_again{0.45f, 0.25f};
+constexpr float boss_shortens = 0.3f, elite_shortens = 0.15f;
+constexpr float boss_refresh_times = 0.55f, elite_refresh_times = 0.75f;
 constexpr float resilience_step = 0.05f, late_resilience = 0.025f;   // of the time that is left, for each step of resilience
 constexpr int full_resilience_steps = 11;
 
@@ -86,11 +86,15 @@ float afterResilience(float time, float resilience) {
     return time - time * resilience;
 }
 
-float timeOf(const Buff& buff, const Unit& unit, const Unit& from, Strength strong) {
+float fullTime(const Buff& buff, const Unit& from) {
+    return buff.Duration * (buff.isFoodBuff && from.Perk_Status_Gourmet_Master ? gourmet_times : 1);
+}
+
+float timeOf(const Buff& buff, const Unit& unit, const Unit& from) {
     if (buff.isStun && from.Perk_Status_EnforcerMaster) return buff.Duration * enforcer_times;
     if (buff.isPoison && from.Perk_Status_PlagueDoctor_Master) return buff.Duration * plague_doctor_times;
 
-    float time = buff.Duration * (buff.isFoodBuff && from.Perk_Status_Gourmet_Master ? gourmet_times : 1);
+    float time = fullTime(buff, from);
     if (buff.isControl && from.Control_Ultimate_Enabled) time *= control_master_times;
     if (buff.isControl && unit.isPitUnit) time = buff.Duration * pit_control_times;
     if (buff.isShield && from.Shield_Lv4_Enabled) time = buff.Duration * shield_master_times;
@@ -98,9 +102,15 @@ float timeOf(const Buff& buff, const Unit& unit, const Unit& from, Strength stro
 
     time += time * std::max(0.f, from.Current_LingeringRatio);
     time -= time * std::max(0.f, unit.Current_DebuffResistRatio);
-    if (unit.MyUnitData->MyEnemyClass == EnemyClass::Boss) time -= time * strong.ofBosses;
-    if (unit.MyUnitData->MyEnemyClass == EnemyClass::Elite) time -= time * strong.ofElites;
+    if (unit.MyUnitData->MyEnemyClass == EnemyClass::Boss) time -= time * boss_shortens;
+    if (unit.MyUnitData->MyEnemyClass == EnemyClass::Elite) time -= time * elite_shortens;
     return std::max(0.f, afterResilience(time, unit.Current_Resileant));
+}
+
+float refreshedTimeOf(const Buff& buff, const Unit& unit, const Unit& from) {
+    if (isHostile(from, unit) && unit.MyUnitData->MyEnemyClass == EnemyClass::Boss) return buff.Duration * boss_refresh_times;
+    if (isHostile(from, unit) && unit.MyUnitData->MyEnemyClass == EnemyClass::Elite) return buff.Duration * elite_refresh_times;
+    return fullTime(buff, from);
 }
 
 // Slow and heavy weapons leave more room behind the shield.
@@ -191,7 +201,7 @@ void infect(Unit& unit, Ref<Unit>& from) {
 // It begins anew, and counts one more.
 void refresh(Unit& unit, Buff_Use& running, const Buff& buff, Ref<Unit> from) {
     running.Current_Buff_Stack = std::min(running.Current_Buff_Stack + buff.ExtraStack + 1, running.BuffData->MaxStack);
-    running.CurrentBuffTime = timeOf(buff, unit, *from, when_given_again);
+    running.CurrentBuffTime = refreshedTimeOf(buff, unit, *from);
     unit.BuffEffectCheck(from);
 }
 
@@ -202,7 +212,7 @@ Shared<Buff_Use> begin(Unit& unit, Ref<Buff> buff, Ref<Unit> from, const Shared<
     entry->BuffData = buff;
     entry->FromUnit = from;
     entry->FromItem = unit.CurrentlyConsumedFoodItem;
-    entry->CurrentBuffTime = timeOf(*buff, unit, *from, at_first);
+    entry->CurrentBuffTime = timeOf(*buff, unit, *from);
     entry->Current_Buff_Stack = std::min(std::max(0, buff->ExtraStack) + 1, buff->MaxStack);
     if (replaced) entry->CurrentTickTime = replaced->CurrentTickTime;
     if (buff->isShield) entry->ShieldAmount = entry->ShieldAmount_Saved = shieldPoints(*buff, unit, *from);

@@ -114,24 +114,28 @@ TEST_F(RunningBuffs, OfOneGiverAreRefreshedReplacedOrStacked) {
     EXPECT_FLOAT_EQ(player->Buffs.back()->CurrentBuffTime, 5);
 }
 
-// The second dose would cut the first one short.
-TEST_F(RunningBuffs, LastAsLongWhenTheyAreGivenAgain) {
-    const std::string again = "Duration = 10, Can_Not_Stack = true, Can_Stack_Via_Num = true, MaxStack = 9";
-    const Ref<Buff> harm = buff(again), poison = buff(again + ", isPoison = true");
-    const auto given = [&](Ref<Buff> what, Ref<Unit> to, Ref<Unit> from) {
-        for (int dose = 0; dose < 2; ++dose) {
-            from->Perk_Status_PlagueDoctor_Master = from == player;
-            from->Current_LingeringRatio = from == player ? 0.5f : 0;
-            to->Current_DebuffResistRatio = to == player ? 0.35f : 0;
-            to->AddBuff(what, from);
-        }
-        return (*std::ranges::find(to->Buffs, what, &Buff_Use::BuffData))->CurrentBuffTime;
+// What lengthens or shortens the first dose doesn't ask about the second.
+TEST_F(RunningBuffs, ThatCountTakeTheirPlainTimeWhenTheyAreGivenAgain) {
+    const std::string counting = "Duration = 10, Can_Not_Stack = true, Can_Stack_Via_Num = true, MaxStack = 9";
+    const Ref<Buff> harm = buff(counting), poison = buff(counting + ", isPoison = true"), meal = buff(counting + ", isFoodBuff = true");
+    const auto dose = [&](Ref<Buff> given, Ref<Unit> to) {   // each one rebuilds the stats
+        player->Perk_Status_PlagueDoctor_Master = player->Perk_Status_Gourmet_Master = true;
+        player->Current_LingeringRatio = 0.5f;
+        raider->Current_DebuffResistRatio = 0.3f;
+        to->AddBuff(given, player);
     };
-    EXPECT_FLOAT_EQ(given(harm, raider, player), 15);
-    EXPECT_FLOAT_EQ(given(poison, raider, player), 20);
-    EXPECT_FLOAT_EQ(given(harm, player, raider), 6.5f);
-    raider->MyUnitData->MyEnemyClass = EnemyClass::Boss;
-    EXPECT_FLOAT_EQ(given(harm, raider, player), 15 * 0.55f);
+    const struct { Ref<Buff> given; Ref<Unit> to; EnemyClass rank; float seconds; } cases[] = {
+        {harm, raider, EnemyClass::Normal, 10}, {harm, raider, EnemyClass::Elite, 7.5f}, {harm, raider, EnemyClass::Boss, 5.5f},
+        {poison, raider, EnemyClass::Normal, 10}, {meal, player, EnemyClass::Normal, 100},
+    };
+    for (const auto& one : cases) {
+        one.to->MyUnitData->MyEnemyClass = one.rank;
+        one.to->Buffs.clear();
+        dose(one.given, one.to);
+        dose(one.given, one.to);
+        ASSERT_EQ(one.to->Buffs.size(), 1u);
+        EXPECT_FLOAT_EQ(one.to->Buffs.front()->CurrentBuffTime, one.seconds);
+    }
 }
 
 // Whoever withstands the second stun is free of the first one too.
