@@ -197,15 +197,18 @@ void deriveReloadingAndRolling(Unit& unit) {
     unit.Current_TumbleCooldown = std::max(0.f, unit.Current_TumbleCooldown * unit.Current_TumbleCooldown_Ratio);
 }
 
-constexpr float Unit::* ability_cooldowns[] = {
-    &Unit::Current_ShieldCooldown, &Unit::Current_TimeDilationCooldown, &Unit::Current_VirusCooldown, &Unit::Current_ControlCooldown,
-    &Unit::Current_KineCooldown, &Unit::Current_DoppelCooldown, &Unit::Current_PrisonCooldown, &Unit::Current_ThunderStruckCooldown,
-};
-
-void deriveAbilities(Unit& unit) {
+// Shield, slowed time and virus still use the cooldown share of the rebuild before.
+void deriveAbilities(Unit& unit, float lastCooldownShare) {
     unit.Current_AbilityCooldown_Ratio = std::max(
         unit.Current_AbilityCooldown_Ratio, unit.Perk_Status_ZetaPotion_Master ? least_cooldown_share_with_potion : least_cooldown_share);
-    for (float Unit::* cooldown : ability_cooldowns) unit.*cooldown = std::max(0.f, unit.*cooldown * unit.Current_AbilityCooldown_Ratio);
+    unit.Current_ShieldCooldown = std::max(0.f, unit.Current_ShieldCooldown * lastCooldownShare);
+    unit.Current_TimeDilationCooldown *= lastCooldownShare;
+    unit.Current_VirusCooldown *= lastCooldownShare;
+    unit.Current_ControlCooldown = std::max(0.f, unit.Current_ControlCooldown * unit.Current_AbilityCooldown_Ratio);
+    unit.Current_KineCooldown *= unit.Current_AbilityCooldown_Ratio;
+    unit.Current_DoppelCooldown *= unit.Current_AbilityCooldown_Ratio;
+    unit.Current_PrisonCooldown *= unit.Current_AbilityCooldown_Ratio;
+    unit.Current_ThunderStruckCooldown *= unit.Current_AbilityCooldown_Ratio;
     if (unit.Current_KineMaxStack <= 0) unit.Current_KineMaxStack = 1;
 }
 
@@ -219,6 +222,7 @@ void deriveLuck(Unit& unit) {
 }
 
 void deriveStats(Unit& unit) {
+    const float lastCooldownShare = unit.Current_AbilityCooldown_Ratio;
     addBuildings(unit);
     addAttributesAndStanding(unit, weaponInHand(unit).get());
     for (const Stat& stat : all_stats)
@@ -226,7 +230,7 @@ void deriveStats(Unit& unit) {
     deriveHealthAndShield(unit);
     deriveProtection(unit);
     deriveReloadingAndRolling(unit);
-    deriveAbilities(unit);
+    deriveAbilities(unit, lastCooldownShare);
     deriveLuck(unit);
 
     unit.UpdateArmorStatOnly();

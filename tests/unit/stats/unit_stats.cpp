@@ -29,7 +29,9 @@ struct StatRebuild : GearWorld {
         if (!field) throw std::runtime_error("units have no field " + std::string(name));
         return *reinterpret_cast<float*>(reinterpret_cast<char*>(&unit) + field->offset);
     }
+    // Some cooldowns follow a change one rebuild late.
     float rebuilt(const std::string& stat) {
+        player->UpdateStat();
         player->UpdateStat();
         return of(*player, stat);
     }
