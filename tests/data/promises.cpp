@@ -413,8 +413,8 @@ TEST_F(Promises, OfTheShieldAreKept) {
     EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]) + std::stof(figures[2]) / 100 * player.Current_Max_HP, 0.06f);
 }
 
-// Perks are unlearned for nothing: what a hunter has on his wall counts while he is one.
-TEST(Trophies, CountForHuntersOnly) {
+// What a hunter has on his wall stays there, whatever he unlearns.
+TEST(Trophies, StayForGood) {
     TestGame game;
     Unit& player = *game.player();
     const auto strengthWith = [&](std::vector<Shared<Perk_Use>> perks) {
@@ -424,10 +424,8 @@ TEST(Trophies, CountForHuntersOnly) {
     };
     const float before = strengthWith({});
     game.manager().myData->TH_DMG_Stolen = game.manager().myData->TH_HP_Stolen = 0.1f;
-    const Shared<Perk_Use> hunter = makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk("TrophyHunter"), 1});
-    EXPECT_NEAR(strengthWith({hunter}), before + 0.2f, 1e-4);
-    EXPECT_NEAR(strengthWith({}), before, 1e-4);
-    EXPECT_NEAR(strengthWith({hunter}), before + 0.2f, 1e-4);
+    EXPECT_NEAR(strengthWith({makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk("TrophyHunter"), 1})}), before + 0.2f, 1e-4);
+    EXPECT_NEAR(strengthWith({}), before + 0.2f, 1e-4);
 }
 
 // "Standing still you gain damage every 2 s. The eighth time all abilities are back."

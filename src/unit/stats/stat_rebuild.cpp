@@ -164,7 +164,7 @@ float rollingShare(float base, float bonus) {
 
 void deriveHealthAndShield(Unit& unit) {
     const GameData& game = soFar();
-    if (unit.isPlayer && unit.Current_TrophyHunter_Ratio > 0) unit.Current_HP_Ratio += game.TH_HP_Stolen;   // the trophies wait for whoever unlearns it
+    if (unit.isPlayer) unit.Current_HP_Ratio += game.TH_HP_Stolen;
     if (unit.Current_HP_Ratio < 0) unit.Current_HP_Ratio = 0.01f;
     unit.Current_Max_HP *= unit.Current_HP_Ratio;
     if (unit.Current_Max_HP < 0) unit.Current_Max_HP = 1;

@@ -74,7 +74,7 @@ void Unit::UpdateDMGRatioOnly() {
     if (isCompanion && Master_To_Defend) Current_DMG_Ratio += Master_To_Defend->Barrack_CompanionBonus;
     if (isPlayer && game.Player_Is_MushroomMaster) Current_DMG_Ratio += mushroom_damage;
     Current_DMG_Ratio += Current_FighterRatio * static_cast<float>(FighterStack);
-    if (isPlayer && Current_TrophyHunter_Ratio > 0) Current_DMG_Ratio += game.TH_DMG_Stolen;
+    if (isPlayer) Current_DMG_Ratio += game.TH_DMG_Stolen;
     if (isCompanion) Current_DMG_Ratio += thePlayer()->Current_CompanionBonusDMG_Ratio;
     if (Virus_Lv5_Enabled) Current_DMG_Ratio += virusDamage(*this);
     Current_DMG_Ratio = std::max(least_damage, Current_DMG_Ratio);
