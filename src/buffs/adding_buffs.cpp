@@ -182,8 +182,7 @@ void reflect(Unit& unit, Ref<Buff> buff, Unit& from) {
 
 // What the giver, a companion or a perk makes of it before it is looked at. It may be the end of the unit.
 void setOffOthers(Unit& unit, Ref<Buff> buff, Ref<Unit> from) {
-    const bool hurtsForLong = buff->isPoison || buff->isIgnite || buff->isBleeding;
-    if (from->Perk_Status_Rylandry_Master && hurtsForLong && !unit.RylandryTriggered && from != &unit) {   // some burn or bleed by their own hand
+    if (from->Perk_Status_Rylandry_Master && (buff->isPoison || buff->isIgnite || buff->isBleeding) && !unit.RylandryTriggered) {
         unit.RylandryTriggered = true;
         unit.AddBuff(BuffManager::instance->Rylandry_Debuff, from);
     }

@@ -166,13 +166,13 @@ TEST_F(RunningBuffs, AreRefusedByTheImmune) {
     }
 }
 
-TEST_F(RunningBuffs, OfAMasterOfLastingHarmWeakenOthersAndNotHimself) {
+TEST_F(RunningBuffs, OfAMasterOfLastingHarmWeakenWhoeverGetsThem) {
     const Ref<Buff> bleeding = buff("isBleeding = true, Duration = 9"), weakness = buff("Duration = 9");
     BuffManager::instance->Rylandry_Debuff = weakness;
-    player->Perk_Status_Rylandry_Master = true;
-    for (Ref<Unit> victim : {raider, player}) {
-        victim->AddBuff(bleeding, player);
-        EXPECT_EQ(std::ranges::count(victim->Buffs, weakness, &Buff_Use::BuffData), victim == raider ? 1 : 0) << victim->name();
+    for (Ref<Unit> victim : {raider, player}) {   // himself, too, when he bleeds by his own hand
+        player->Perk_Status_Rylandry_Master = true;
+        for (int wound = 0; wound < 2; ++wound) victim->AddBuff(bleeding, player);
+        EXPECT_EQ(std::ranges::count(victim->Buffs, weakness, &Buff_Use::BuffData), 1) << victim->name();
     }
 }
 
