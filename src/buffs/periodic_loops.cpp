@@ -75,7 +75,7 @@ void takeRoot(Unit& unit) {
 
 void recover(Unit& unit) {
     const bool inDanger = unit.InCombat && unit.EnemyIsNear;
-    float health = unit.Current_HPGen + unit.Current_Max_HP * unit.Current_THPGen_Ratio + missingHealth(unit) * std::max(0.f, unit.Current_LHPGen_Ratio);
+    float health = unit.Current_Max_HP * unit.Current_THPGen_Ratio + missingHealth(unit) * std::max(0.f, unit.Current_LHPGen_Ratio);
     if (unit.Current_GB_Buff) {
         if (inDanger) {
             unit.GB_Stack += giant_step;

@@ -302,14 +302,21 @@ TEST_F(Promises, AreMadeByNothingThatCannotKeepThem) {
     }
 }
 
-// "Health each second +0.5", by luck on a hat.
-TEST_F(Promises, OfHealthEachSecondAreKept) {
+// "Health regeneration (Slow Dough) +0.5", by luck on a hat.
+TEST_F(Promises, OfHealthRegenerationAreKeptToWhoeverHasTheDough) {
     player.Helmat = newItem(ItemDataManager::instance->QueryItem("Bandana"));
-    player.Helmat->XTB_HPGen = 0.5f;
-    player.UpdateStat();
-    const float hurt = player.MyUnitData->Current_HP = player.Current_Max_HP / 2;
-    game.run(10.5);
-    EXPECT_NEAR(player.MyUnitData->Current_HP, hurt + 5, 0.6f);
+    const auto healedWith = [&](float figure) {
+        player.Helmat->XTB_HPGen = figure;
+        player.UpdateStat();
+        player.InCombat = player.EnemyIsNear = true;
+        const float hurt = player.MyUnitData->Current_HP = player.Current_Max_HP / 2;
+        player.StartRegen();
+        return player.MyUnitData->Current_HP - hurt;
+    };
+    player.Perks_Use.clear();
+    EXPECT_NEAR(healedWith(0.5f) - healedWith(0), 0, 1e-4);
+    player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{PerkManager::instance->QueryPerk("GiantBlood"), 1})};
+    EXPECT_NEAR(healedWith(0.5f) - healedWith(0), 0.25f, 1e-3);
 }
 
 // Last on a companion's card stands what one gains by the company.
