@@ -37,7 +37,6 @@ void growHungry(Unit& unit) {
     UnitData& record = *unit.MyUnitData;
     const float grown = soFar().SurvivalModeEnabled ? 1 : std::min(1.f, static_cast<float>(record.Level) / grown_up_level);
     if (record.Current_Hunger < most_need) record.Current_Hunger += hunger_each_time + hunger_of_the_grown * grown;
-    if (unit.ThirstEmmune) return;
     const float shade = wears(unit.Helmat, &ItemData::isAsianConicalHat) ? thirst_in_the_shade : 1;
     if (record.Current_Thirst < most_need) record.Current_Thirst += (thirst_each_time + thirst_of_the_grown * grown) * shade;
 }

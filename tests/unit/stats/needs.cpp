@@ -52,14 +52,14 @@ TEST_F(Needs, GrowWithTheLevelAndSlowlierUnderAStrawHat) {
     EXPECT_FLOAT_EQ(record.Current_Hunger, 2 * 1.375f);
 }
 
-// "You don't get thirsty", says the water from the Holy Mountain.
-TEST_F(Needs, LeaveWhoeverHasDrunkFromTheHolyMountainWithoutThirst) {
+// "No fight, fire or food makes you thirsty", says the water from the Holy Mountain. The hours still do.
+TEST_F(Needs, OnlyTheHoursMakeWhoeverHasDrunkFromTheHolyMountainThirsty) {
     carry(player, "SpringWater")->Use(player);
     feel(0, 0);
-    player->StartHTLoop();
-    game.run(30);
-    EXPECT_GT(record.Current_Hunger, 3);
+    player->IncreaseThirst(20);
     EXPECT_EQ(record.Current_Thirst, 0);
+    player->StartHTLoop();
+    EXPECT_GT(record.Current_Thirst, 0);
 }
 
 TEST_F(Needs, KingsAndCrownsShareTheWater) {
