@@ -97,7 +97,6 @@ TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
     startGame();
     game().Save(true);
     game().PlayerUnit->MyUnitData->Current_Water = 55;
-    game().PlayerUnit->MyUnitData->Current_Thirst = 30;
     game().QuitGame();
     game().QuitGame();   // pressed twice
     wait([] { return Scenes::current() == main_menu_scene; });
@@ -109,7 +108,6 @@ TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
     arrive();
     EXPECT_EQ(Scenes::current(), "Scene01_Lab");
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 55);
-    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Thirst, 30) << "a load makes nobody thirsty";
 }
 
 // With a file in the last slot the list is not read anew, and a game just begun isn't in it.

@@ -12,7 +12,6 @@
 #include "unit/stats/water.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace {
 
@@ -52,10 +51,9 @@ void Unit::StartHTLoop() {
 }
 
 Routine Unit::Hunger_Thrist_Loop() {
-    bool isSated = Initializing && GameManager::instance->Teleport_isLoad;   // this moment had its meal before he left the game
     while (true) {
         if (MyUnitData->Alive && !timeStandsStill()) {
-            if (!std::exchange(isSated, false)) growHungry(*this);
+            growHungry(*this);
             showNeeds();
         }
         co_await seconds(SceneLoader::instance && SceneLoader::instance->isTown ? needs_seconds_in_town : needs_seconds);
