@@ -427,23 +427,6 @@ TEST_F(BagScreen, InPeaceOneEatsOneAfterTheOther) {
     }
 }
 
-TEST_F(BagScreen, InPeaceAMedkitGetsReadyWhileOneLooksAtIt) {
-    for (const bool fights : {false, true}) {
-        player.Inventory.clear();
-        const Shared<Item> bandages = give(player, "Bandage", 2);
-        player.InCombat = fights;
-        open();
-        bag.Use();
-        EXPECT_FALSE(bag.Button_Use->interactable);
-        const std::string page = bag.DD_Item_Detail->text;
-        game.run(5);
-        EXPECT_EQ(bag.DD_Item_Detail->text == page, fights) << "how long it still takes";
-        game.run(bandages->MyItemData->Cooldown);
-        EXPECT_EQ(bag.Button_Use->interactable, !fights);
-        game.ui().Close_Inventory();
-    }
-}
-
 TEST_F(BagScreen, NothingIsSpentOnAFallenCompanion) {
     other.isCompanion = true;
     give(other, "MedKit", 2);

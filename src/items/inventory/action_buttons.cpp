@@ -39,16 +39,13 @@ void offerWearing(Inventory& bag, const Item& item, const Unit& unit) {
     if (wearable && data.Weapon_Ammo_Type != AmmoType::Self) offerRepair(bag, item);
 }
 
-bool canBeUsed(const Item& item, const Unit& unit) {
-    const bool forbidden = thePlayer()->InCombat && item.MyItemData->Can_NotUse_InCombat;
-    const bool canSwallow = unit.MyUnitData->Alive;   // no medkit raises a fallen companion
-    return canSwallow && !forbidden && item.CurrentCooldown <= 0;
-}
-
 void offerUse(Inventory& bag, const Item& item, const Unit& unit) {
+    const ItemData& data = *item.MyItemData;
+    const bool forbidden = thePlayer()->InCombat && data.Can_NotUse_InCombat;
+    const bool canSwallow = unit.MyUnitData->Alive;   // no medkit raises a fallen companion
     bag.Button_Use->object().setOn(true);
-    bag.Button_Use->setInteractable(canBeUsed(item, unit));
-    if (!unit.isPlayer || item.MyItemData->Effects.empty()) return;
+    bag.Button_Use->setInteractable(canSwallow && !forbidden && item.CurrentCooldown <= 0);
+    if (!unit.isPlayer || data.Effects.empty()) return;
     bag.Button_MarkFav->setOn(!item.Favorite);
     bag.Button_UnmarkFav->setOn(item.Favorite);
 }
@@ -78,14 +75,6 @@ void Inventory::Press_Deed() {
     for (Ref<Object> deed : {Button_Identify, Button_Equip, Button_UnEquip, Ref<Object>(&Button_Use->object()), Button_Read, Button_ComponentUpgrade,
                              Safe_DepositButton, Safe_TakeOutButton, Button_Buy, Button_Sell, Button_Loot, Button_Steal})
         if (deed->isActive()) return deed->allBelow<Button>().front()->click();
-}
-
-// What rests gets ready while one reads about it.
-void Inventory::ShowRest() {
-    const float read = MySR_Detail->scroll().y;
-    Show_This_ID_Detail(Currently_Selected_ID);
-    MySR_Detail->setVertical(read);
-    Button_Use->setInteractable(canBeUsed(*Selected(), *Current_Inventory_Unit));
 }
 
 void Inventory::Button_Check() {

@@ -46,7 +46,6 @@ public:
 
     // action_buttons.cpp
     void Button_Check();
-    void ShowRest();                       // of the selected thing, as it runs
     void Press_Deed();                     // the golden one, with the keyboard
 
     // item_detail.cpp: the texts that describe an item

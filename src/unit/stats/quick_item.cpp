@@ -6,7 +6,6 @@
 #include "core/translator.h"
 #include "engine/widgets/widgets.h"
 #include "items/effects/food_effect.h"
-#include "items/inventory/inventory.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -87,25 +86,17 @@ std::vector<Shared<Item>> restingItems(const Unit& unit) {
     return resting;
 }
 
-bool isLookedAt(const Shared<Item>& item) {
-    const Ref<UIManager> screen = UIManager::instance;
-    return screen && screen->Inventory_GameObject && screen->Inventory_GameObject->isActive() && screen->Inventory_Common->Selected() == item;
-}
-
-// In peace it goes on while time stands still: whoever patches himself up over the open bag would wait for ever.
 Routine countDown(Unit& unit) {
     FlagUp running(unit.ItemTimerOn);
     unit.SyncCoolDownList();
     bool resting = !unit.CoolDownList.empty();
     while (resting) {
-        if (unit.InCombat) co_await seconds(rest_step);
-        else co_await realSeconds(rest_step);
+        co_await seconds(rest_step);
         resting = false;
         for (const Shared<Item>& item : std::vector(unit.CoolDownList)) {
             resting |= !isReady(*item);
             item->CurrentCooldown = std::max(0.f, item->CurrentCooldown - rest_step);
             if (unit.isPlayer && item == unit.Current_Fav && UIManager::instance) showRest(*UIManager::instance, *item);
-            if (isLookedAt(item)) UIManager::instance->Inventory_Common->ShowRest();
         }
     }
 }

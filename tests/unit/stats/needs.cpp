@@ -1,6 +1,7 @@
 // Hunger, thirst, water, and the item behind the quick button.
 #include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
+#include "engine/core/time.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -89,7 +90,12 @@ TEST_F(Needs, TheQuickItemRestsAfterItsUse) {
 
     player->Use_Fav();   // not yet
     EXPECT_EQ(medkits->Stack, 1);
-    game.run(medkits->CurrentCooldown + 0.5);
+    const float rest = medkits->CurrentCooldown;
+    Time::setScale(0);
+    game.run(rest);
+    EXPECT_EQ(medkits->CurrentCooldown, rest) << "nothing gets ready while time stands still, as over the bag";
+    Time::setScale(1);
+    game.run(rest + 0.5);
     EXPECT_EQ(medkits->CurrentCooldown, 0);
     EXPECT_FALSE(player->ItemTimerOn);
 
