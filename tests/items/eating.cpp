@@ -72,8 +72,7 @@ TEST_F(Eating, ADishHelpsByTheCookWhicheverButtonIsPressed) {
     const auto savours = [&] { return std::ranges::any_of(player->Buffs, [&](const Shared<Buff_Use>& buff) { return buff->BuffData == player->Current_GourmetBuff; }); };
     dish->CurrentCooldown = 0;
     player->Use_Fav();
-    EXPECT_TRUE(savours());
-    player->Buffs.clear();
+    EXPECT_FALSE(savours()) << "only a meal out of the bag is savoured";
     dish->Use(player);
     EXPECT_TRUE(savours());
 

@@ -1,16 +1,16 @@
 // The item behind the quick button, things that rest after their use, and eating without being told to.
 #include "buffs/buff_manager.h"
+#include "combat/hits/effect.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/so_far.h"
-#include "core/translator.h"
 #include "engine/widgets/widgets.h"
 #include "items/effects/food_effect.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/item_use.h"
-#include "ui/audio/sound_manager.h"
 #include "ui/hud/share.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
@@ -22,7 +22,8 @@
 
 namespace {
 
-constexpr float rest_step = 0.16f;   // seconds
+constexpr float spared_by_masters = 33;   // percent: the item isn't used up
+constexpr float rest_step = 0.16f;        // seconds
 
 constexpr float eats_above = 25;          // hunger and thirst
 constexpr double soon = 8, later = 16;    // seconds until he looks for food again
@@ -35,15 +36,7 @@ Shared<Item> firstMarked(const Unit& unit) {
 // --- the button
 
 bool isReady(const Item& item) { return item.CurrentCooldown <= 0; }
-bool needsPeace(const Unit& unit, const Item& item) { return unit.InCombat && item.MyItemData->Can_NotUse_InCombat; }
-
-// One answer to each press: a finger stays on its button.
-void refuseInFight(const Unit& unit) {
-    if (!unit.isPlayer || !UIManager::instance) return;
-    UIManager::instance->DebugDisplayThis(Translator::instance->CanNotUse_While_Combat);
-    if (SoundManager::instance) SoundManager::instance->PlayErrorSound();
-    if (Controller::instance) Controller::instance->Fav_Button_Clicked = false;
-}
+bool needsPeace(const Unit& unit, const Item& item) { return unit.InCombat && item.MyItemData->Can_NotUse_InCombat; }   // its page says so
 
 void showRest(UIManager& screen, const Item& item) {
     screen.FavButton_Interface->get<Button>()->setInteractable(isReady(item));
@@ -73,8 +66,9 @@ void hideButton(UIManager& screen) {
         part->setOn(false);
 }
 
-Ref<Button> buttonOf(const Unit& unit) {
-    return unit.isPlayer && UIManager::instance ? UIManager::instance->FavButton_Interface->get<Button>() : nullptr;
+// Its key also answers in talks: one press too many there eats nothing.
+bool isButtonResting(const Unit& unit) {
+    return unit.isPlayer && UIManager::instance && UIManager::instance->FavButton_Interface->get<Button>()->isResting();
 }
 
 // --- resting
@@ -163,20 +157,25 @@ void Unit::UpdateFav() {
 
 void Unit::Use_Fav() {
     const Shared<Item> item = Current_Fav;
-    const Ref<Button> button = buttonOf(*this);
-    if (!MyUnitData->Alive || !item || !item->MyItemData || !isReady(*item) || (button && button->isResting())) return;
-    if (needsPeace(*this, *item)) return refuseInFight(*this);
-    feelEffects(*this, item);
+    if (!MyUnitData->Alive || !item || !item->MyItemData || !isReady(*item) || needsPeace(*this, *item) || isButtonResting(*this)) return;
+    AutoConsumeTarget = item;   // a dish helps by how well it was cooked
+    for (Ref<Effect> effect : item->MyItemData->Effects) effect->Do(this, this, {}, {}, false, 0, 0, 0, Melee_Special_Type::None);
+    AutoConsumeTarget = nullptr;
 
-    if (isPlayer && !isSpared(*this, *item)) {
+    const bool spared = Perk_Status_HealingWave_Master && succeeds(spared_by_masters);
+    if (isPlayer && !spared) {
         --item->Stack;
         Remove_0_Stack_Item_From_Inventory();
     }
-    restItem(*this, *item);
+    if (Current_HW_Chance > 0 && Orvik_ChanceMaker::GetThisChanceResult(Current_HW_Chance) && !HW_Triggered) Start_HW_Timer();   // ready again at once
+    else {
+        const bool isMedkit = item->MyItemData == ItemDataManager::instance->MedKit;
+        item->CurrentCooldown = item->MyItemData->Cooldown * (isMedkit ? 1 + Current_MedkitCDR : 1);
+        countDownWhatRests(*this);
+    }
     if (Perk_Status_MK_Master) AddBuff(BuffManager::instance->MK_Buff, this);
     Auto_Fav();
     FavButtonCheck();
-    if (button && Current_Fav && Current_Fav->MyItemData != item->MyItemData) button->rest();   // it was the last of its kind
 }
 
 void Unit::StartItemTimer() {
@@ -191,8 +190,13 @@ void Unit::AutoConsume() {
     const Shared<Item> food = cheapest(*this, &Effect_FoodCommon::Hunger_Reduction, &Effect_FoodCommon::Thirst_Reduction);
     const Shared<Item> drink = cheapest(*this, &Effect_FoodCommon::Thirst_Reduction, &Effect_FoodCommon::Hunger_Reduction);
     const UnitData& needs = *thePlayer()->MyUnitData;
-    if (food && needs.Current_Hunger > eats_above) food->Use(this);
-    if (drink && needs.Current_Thirst > eats_above) drink->Use(this);
+    const auto consume = [this](const Shared<Item>& meal) {
+        AutoConsumeTarget = meal;
+        meal->Use(this);
+        AutoConsumeTarget = nullptr;
+    };
+    if (food && needs.Current_Hunger > eats_above) consume(food);
+    if (drink && needs.Current_Thirst > eats_above) consume(drink);
     Start_AC_Cooldown();
 }
 

@@ -122,17 +122,16 @@ TEST_F(Needs, AMedkitKeepsItsPerksWhicheverButtonIsPressed) {
     }
 }
 
-// Some of it makes stronger for good.
-TEST_F(Needs, NothingElseIsSparedByThem) {
-    const Shared<Item> magazines = carry(player, "HolyMag", 40);
-    magazines->Favorite = true;
+TEST_F(Needs, TheQuickButtonOfAMasterSparesOneThingInThree) {
+    const Shared<Item> bandages = carry(player, "Bandage", 100);
+    bandages->Favorite = true;
     player->FavButtonCheck();
-    player->Perk_Status_HealingWave_Master = true;
-    for (int use = 0; use < 30; ++use) {
-        magazines->CurrentCooldown = 0;
+    for (int use = 0; use < 60; ++use) {
+        player->Perk_Status_HealingWave_Master = true;
+        bandages->CurrentCooldown = 0;
         player->Use_Fav();
     }
-    EXPECT_EQ(magazines->Stack, 10);
+    EXPECT_NEAR(bandages->Stack, 60, 12);
 }
 
 TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
