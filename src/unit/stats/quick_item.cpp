@@ -112,18 +112,15 @@ Shared<Item> cheapest(const Unit& unit, float Effect_FoodCommon::*wanted, float 
 
 }  // namespace
 
-// The player's own choice stays; only when there is none does the first medkit take its place.
+// Medkits go to hand by themselves.
 void Unit::Auto_Fav() {
-    Shared<Item> chosen = firstMarked(*this);
-    if (!chosen) {
-        const auto found = std::ranges::find(Inventory, ItemDataManager::instance->MedKit, [](const Shared<Item>& item) { return item->MyItemData; });
-        if (found == Inventory.end() || !(*found)->MyItemData) return;
-        chosen = *found;
-        chosen->Favorite = true;
-    }
+    const auto found = std::ranges::find(Inventory, ItemDataManager::instance->MedKit, [](const Shared<Item>& item) { return item->MyItemData; });
+    if (found == Inventory.end() || !(*found)->MyItemData) return;
+    const Shared<Item> medkits = *found;
+    medkits->Favorite = true;
     FavButtonCheck();
     if (!isPlayer) return;
-    Current_Fav = chosen;
+    Current_Fav = medkits;
     UpdateFav();
 }
 
@@ -150,7 +147,7 @@ void Unit::FavButtonCheck() {
 void Unit::UpdateFav() {
     if (!Current_Fav || !Current_Fav->MyItemData || !UIManager::instance) return;
     UIManager& screen = *UIManager::instance;
-    if (isReady(*Current_Fav) && !sceneIsTutoring()) screen.FavButton_Interface->setOn(true);
+    if (isReady(*Current_Fav)) screen.FavButton_Interface->setOn(true);
     showRest(screen, *Current_Fav);
     showStack(screen, *Current_Fav);
 }

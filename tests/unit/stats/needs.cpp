@@ -156,12 +156,14 @@ TEST_F(Needs, WhatRestsIsReadyInTheEndInAnotherPlaceToo) {
     EXPECT_EQ(medkit->CurrentCooldown, 0);
 }
 
-TEST_F(Needs, ThePlayersChoiceOfAQuickItemStays) {
-    carry(player, "MedKit");
-    const Shared<Item> tonic = carry(player, "ShadeTonic");
-    tonic->Favorite = true;
-    player->AddItem(newItem(ItemDataManager::instance->QueryItem("MedKit")));
-    EXPECT_EQ(player->Current_Fav, tonic);
+TEST_F(Needs, MedkitsTakeTheQuickButtonBackWithTheNextFind) {
+    carry(player, "ShadeTonic")->Favorite = true;
+    player->FavButtonCheck();
+    const Shared<Item> tonic = player->Current_Fav;
+    player->AddItem(newItem(ItemDataManager::instance->QueryItem("Jerky")));
+    EXPECT_EQ(player->Current_Fav, tonic) << "he has none";
+    player->AddItem(newItem(ItemDataManager::instance->MedKit));
+    EXPECT_EQ(player->Current_Fav->MyItemData, ItemDataManager::instance->MedKit);
 }
 
 TEST_F(Needs, WhatTakesPeaceIsNotEatenInAFight) {
