@@ -49,15 +49,19 @@ TEST_F(RolledItems, GoodWorkMakesABetterBlade) {
     EXPECT_GE(fine->Current_Durability, 20);
 }
 
-// One old knife in the bag must not blunt those that its owner makes thirty levels later.
-TEST_F(RolledItems, NewKnivesAreAsGoodBesideAnOldOne) {
+// A stack is as good as the best that came into it; what was only just made has no figures of its own yet.
+TEST_F(RolledItems, KnivesThatJoinAStackAreAsGoodAsItsBest) {
     world.get<ItemData>("Knife")->Effects = world.get<ItemData>("Sword")->Effects;
     player->AddItem(fresh("Knife"));
     const float old = player->Inventory.front()->Actual_Damage;
     player->MyUnitData->Level = 30;
-    player->AddItem(fresh("Knife", 3));
+    const Shared<Item> made = fresh("Knife", 3), found = fresh("Knife");
+    player->AddItem(made);
     ASSERT_EQ(player->Inventory.size(), 1u);
-    EXPECT_GT(player->Inventory.front()->Actual_Damage, old * 1.4f);
+    EXPECT_EQ(player->Inventory.front()->Actual_Damage, old);
+    found->Actual_Damage = old * 2;
+    player->AddItem(found);
+    EXPECT_EQ(player->Inventory.front()->Actual_Damage, old * 2);
 }
 
 TEST_F(RolledItems, WeaponsNeverCarryWhatOnlyClothesDo) {

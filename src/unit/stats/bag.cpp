@@ -51,26 +51,13 @@ Shared<Item> matchingStack(const Unit& unit, const Item& item) {
 
 namespace {
 
-void roll(const Unit& owner, const Shared<Item>& item) {
-    if (item->Initialized) return;
-    const Unit& measure = owner.isDummy ? *thePlayer() : owner;
-    ItemDataManager::instance->InitializeItem(item, measure.MyUnitData->Level);
-    ItemDataManager::instance->SetRandomDurability(item);
-}
-
-// The best knife teaches the others. What was only just made has to be rolled to show how good it is.
-void sharpen(const Unit& owner, const Item& newest, Item& stack) {
-    const Shared<Item> rolled = newest.ShallowCopy();
-    roll(owner, rolled);
-    if (rolled->Actual_Damage < stack.Actual_Damage) return;
-    stack.ItemLevel = rolled->ItemLevel;
-    stack.Actual_Damage = rolled->Actual_Damage;
-}
-
 void merge(const Unit& unit, const Item& item, Item& stack) {
     const ItemData& data = *item.MyItemData;
     stack.Stack += item.Stack;
-    if (data.isThrowingWeapon) sharpen(unit, item, stack);
+    if (data.isThrowingWeapon && item.Actual_Damage >= stack.Actual_Damage) {
+        stack.ItemLevel = item.ItemLevel;
+        stack.Actual_Damage = item.Actual_Damage;
+    }
     // Merchants are stocked with more than they are given, and boxes hold more.
     if (isStockedUp(unit)) {
         if (data.MyType == ItemType::Ammo) stack.Stack += times(item.Stack, 6);
@@ -98,7 +85,11 @@ void storeCopy(Unit& unit, const Item& item) {
     own->Favorite = false;   // everybody chooses for himself what he keeps at hand
     own->CurrentCooldown = 0;
     if (data.Stackable) stockUp(unit, item.Stack, *own);
-    roll(unit, own);
+    if (!own->Initialized) {
+        const Unit& measure = unit.isDummy ? *thePlayer() : unit;
+        ItemDataManager::instance->InitializeItem(own, measure.MyUnitData->Level);
+        ItemDataManager::instance->SetRandomDurability(own);
+    }
     unit.Inventory.push_back(own);
     if (unit.isPlayer && !data.Stackable) addOnce(soFar().DocumentList, data.ID);
 }
