@@ -24,8 +24,8 @@ constexpr float others_pass_over_players_throws = 65;   // percent
 
 bool isMerchant(const Unit& unit) { return unit.MyGRT == GearRequestType::Merchant; }
 
-// While he is set up. What he is sold later stays as much as it was.
-bool isStockedUp(const Unit& unit) { return isMerchant(unit) && unit.Initializing; }
+// What the player sells him stays as much as it was.
+bool isStockedUp(const Unit& unit, const Item& given) { return isMerchant(unit) && !given.isFromPlayer; }
 
 int times(int stack, float factor) { return static_cast<int>(std::floor(static_cast<float>(stack) * factor)); }
 
@@ -59,7 +59,7 @@ void merge(const Unit& unit, const Item& item, Item& stack) {
         stack.Actual_Damage = item.Actual_Damage;
     }
     // Merchants are stocked with more than they are given, and boxes hold more.
-    if (isStockedUp(unit)) {
+    if (isStockedUp(unit, item)) {
         if (data.MyType == ItemType::Ammo) stack.Stack += times(item.Stack, 6);
         if (data.isFood && !data.isRare) stack.Stack += Random::whole(1, 4);
         if (data.isMaterial) stack.Stack += Random::whole(1, 4);
@@ -68,7 +68,7 @@ void merge(const Unit& unit, const Item& item, Item& stack) {
 
 void stockUp(const Unit& unit, int given, Item& stack) {
     const ItemData& data = *stack.MyItemData;
-    if (isStockedUp(unit)) {
+    if (isStockedUp(unit, stack)) {
         if (data.MyType == ItemType::Ammo) stack.Stack += times(given, 15);
         if (data.isFood) stack.Stack += Random::whole(1, 4);
     } else if (unit.isRandomLootBox) {

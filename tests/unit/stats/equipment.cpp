@@ -124,20 +124,20 @@ TEST_F(Bag, ThrownWeaponsShareTheBestOfTheirDamages) {
 
 TEST_F(Bag, MerchantsStockUpOnRounds) {
     raider->MyGRT = GearRequestType::Merchant;
-    raider->Initializing = true;
     raider->AddItem(some("Arrows", 30));
     EXPECT_EQ(raider->Inventory[0]->Stack, 480);
     raider->AddItem(some("Arrows", 30));
     EXPECT_EQ(raider->Inventory[0]->Stack, 690);
 }
 
-// Otherwise a box sold to him comes back sixteenfold, and a thrown blade never.
-TEST_F(Bag, WhatAMerchantIsSoldStaysAsItWas) {
+// Otherwise whoever sold him a box could steal sixteen.
+TEST_F(Bag, WhatThePlayerSellsToAMerchantStaysAsItWas) {
     raider->MyGRT = GearRequestType::Merchant;
-    raider->AddItem(some("Arrows", 30));
-    raider->AddItem(some("Knife", 2));
-    EXPECT_EQ(raider->Inventory[0]->Stack, 30);
-    EXPECT_EQ(raider->Inventory[1]->Equiped_Slot, EquipedSlot::None);
+    const Shared<Item> sold = some("Arrows", 30);
+    sold->isFromPlayer = true;
+    raider->AddItem(sold);
+    raider->AddItem(sold);
+    EXPECT_EQ(raider->Inventory[0]->Stack, 60);
 }
 
 TEST_F(Bag, HoldsTenPiecesOfGear) {
