@@ -86,7 +86,7 @@ void Unit::AI_AutoEquipOutfit() {
 
 void Unit::AI_AutoEquipThrowingWeapon_V2() {
     if (isDummy) return;
-    if (!ThrowingWeapon) mark(bestOf(unworn(*this, [this](const Item& item) { return canThrow(*this, item); })), EquipedSlot::ThrowingWeapon);
+    if (!ThrowingWeapon) mark(bestOf(unworn(*this, isThrown)), EquipedSlot::ThrowingWeapon);
     EquipGear();
 }
 

@@ -31,11 +31,6 @@ int times(int stack, float factor) { return static_cast<int>(std::floor(static_c
 
 }  // namespace
 
-bool canThrow(const Unit& unit, const Item& item) {
-    const Ref<ItemData> data = item.MyItemData;
-    return data && data->isThrowingWeapon && !(unit.isCompanion && data->isSignalFlare);
-}
-
 // Same figures, except that rounds never differ and throwing weapons share the best.
 Shared<Item> matchingStack(const Unit& unit, const Item& item) {
     if (!item.MyPrefixs.empty()) return nullptr;
@@ -94,11 +89,11 @@ void storeCopy(Unit& unit, const Item& item) {
     if (unit.isPlayer && !data.Stackable) addOnce(soFar().DocumentList, data.ID);
 }
 
-// Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his. Merchants sell theirs.
+// Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his.
 void holdThrowingWeapon(Unit& unit) {
-    if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon || isMerchant(unit)) return;
+    if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon) return;
     for (const Shared<Item>& item : unit.Inventory) {
-        if (!canThrow(unit, *item)) continue;
+        if (!item->MyItemData || !item->MyItemData->isThrowingWeapon) continue;
         const bool passedOver = !unit.isPlayer && item->isFromPlayer && succeeds(others_pass_over_players_throws);
         if (passedOver) continue;
         item->Equiped_Slot = EquipedSlot::ThrowingWeapon;

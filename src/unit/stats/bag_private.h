@@ -7,5 +7,4 @@ class ItemData;
 class Unit;
 
 bool hasRoundsFor(const Unit& unit, const ItemData& weapon);      // or needs none
-bool canThrow(const Unit& unit, const Item& item);                // nobody comes to a companion's flare: she only carries it
 Shared<Item> matchingStack(const Unit& unit, const Item& item);   // the one in his bag that an item melts into

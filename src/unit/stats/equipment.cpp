@@ -1,6 +1,7 @@
 #include "buffs/running_buffs.h"
 #include "combat/hits/effect.h"
 #include "combat/launch/charge.h"
+#include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
@@ -17,7 +18,6 @@
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
-#include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 #include "unit/stats/worn_gear.h"
 #include "unit/stats/worn_gear_private.h"
@@ -312,9 +312,14 @@ void Unit::FindAmmo() {
 }
 
 void Unit::AutoEquip_ThrowWeapon() {
-    // What a merchant wears isn't for sale.
-    if (ThrowingWeapon || Can_Not_Use_Gear || BlockAutoEquipThrowWeapon || MyGRT == GearRequestType::Merchant) return;
-    const auto first = std::ranges::find_if(Inventory, [this](const Shared<Item>& item) { return canThrow(*this, *item); });
+    if (ThrowingWeapon || Can_Not_Use_Gear || BlockAutoEquipThrowWeapon) return;
+    // What a merchant wears isn't for sale: half of them never look for it.
+    if (MyGRT == GearRequestType::Merchant && flipCoin()) {
+        BlockAutoEquipThrowWeapon = true;
+        return;
+    }
+    const auto canBeThrown = [](const Shared<Item>& item) { return item->MyItemData && item->MyItemData->isThrowingWeapon; };
+    const auto first = std::ranges::find_if(Inventory, canBeThrown);
     if (first == Inventory.end()) return;
     ThrowingWeapon = *first;
     ThrowingWeapon->Equiped_Slot = EquipedSlot::ThrowingWeapon;

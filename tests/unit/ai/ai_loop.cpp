@@ -109,18 +109,14 @@ struct Pair {
 
 Shared<Item> some(const char* thing, int count = 1) { return newItem(ItemDataManager::instance->QueryItem(thing), count); }
 
-// Nobody comes to a companion's flare. She called once a second all the same, and struck nobody.
+// Nobody comes to a companion's flare: she calls once, and strikes.
 TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
-    for (const bool holdsThem : {false, true}) {
-        TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.6");
-        const Pair pair(game, {some("Machete"), some("FlareMilitia")});
-        EXPECT_FALSE(pair.gana->ThrowingWeapon);
-        if (holdsThem) pair.gana->Inventory.back()->Equiped_Slot = EquipedSlot::ThrowingWeapon;   // the player wants it so
-        pair.gana->EquipGear();
-        game.run(10);
-        EXPECT_TRUE(pair.raiderIsHurt()) << holdsThem;
-        EXPECT_EQ(pair.gana->Inventory.back()->Stack, 1);
-    }
+    TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.6");
+    const Pair pair(game, {some("Machete"), some("FlareMilitia")});
+    EXPECT_TRUE(pair.gana->ThrowingWeapon);
+    game.run(10);
+    EXPECT_TRUE(pair.raiderIsHurt());
+    EXPECT_EQ(pair.gana->Inventory.back()->Stack, 1);
 }
 
 // They are the player's, and land behind whoever stands before her.

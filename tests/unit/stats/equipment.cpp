@@ -140,6 +140,14 @@ TEST_F(Bag, WhatThePlayerSellsToAMerchantStaysAsItWas) {
     EXPECT_EQ(raider->Inventory[0]->Stack, 60);
 }
 
+// What somebody wears isn't for sale.
+TEST_F(Bag, MerchantsKeepTheFirstThrowingWeaponForThemselves) {
+    raider->MyGRT = GearRequestType::Merchant;
+    raider->AddItem(some("Knife", 2));
+    raider->EquipGear();
+    EXPECT_EQ(raider->ThrowingWeapon, raider->Inventory[0]);
+}
+
 TEST_F(Bag, HoldsTenPiecesOfGear) {
     player->AddItem(some("Bread", 50));
     for (int i = 0; i < 10; ++i) player->AddItem(some("Cap"));
