@@ -8,6 +8,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
+#include "items/item_use.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
@@ -77,8 +78,6 @@ void storeCopy(Unit& unit, const Item& item) {
     const ItemData& data = *item.MyItemData;
     Shared<Item> own = item.ShallowCopy();
     if (unit.isPlayer) own->isFromPlayer = false;
-    own->Favorite = false;   // everybody chooses for himself what he keeps at hand
-    own->CurrentCooldown = 0;
     if (data.Stackable) stockUp(unit, item.Stack, *own);
     if (!own->Initialized) {
         const Unit& measure = unit.isDummy ? *thePlayer() : unit;
@@ -86,6 +85,7 @@ void storeCopy(Unit& unit, const Item& item) {
         ItemDataManager::instance->SetRandomDurability(own);
     }
     unit.Inventory.push_back(own);
+    if (own->CurrentCooldown > 0 && unit.object().isActive()) countDownWhatRests(unit);   // whoever used it counts no longer
     if (unit.isPlayer && !data.Stackable) addOnce(soFar().DocumentList, data.ID);
 }
 

@@ -144,16 +144,16 @@ TEST_F(Needs, WhatIsUsedWhileSomethingRestsIsCountedDownToo) {
     EXPECT_GT(medkits->CurrentCooldown, 0);
 }
 
-TEST_F(Needs, WhatRestsIsReadyInTheEndInAnotherPlaceToo) {
+TEST_F(Needs, WhatRestsIsReadyInTheEndInAnotherPlaceAndAnotherBag) {
     const Shared<Item> medkit = carry(other, "MedKit", 2);
     medkit->Use(other);
     game.setUp(other);
-    ASSERT_GT(medkit->CurrentCooldown, 0);
-    const Shared<Item> own = carry(player, "MedKit");
     player->AddItem(medkit);
-    EXPECT_EQ(own->CurrentCooldown, 0) << "what the dead have used keeps nobody waiting";
+    const Shared<Item> own = player->Inventory.back();
+    EXPECT_GT(own->CurrentCooldown, 0);
     game.run(medkit->MyItemData->Cooldown + 1);
     EXPECT_EQ(medkit->CurrentCooldown, 0);
+    EXPECT_EQ(own->CurrentCooldown, 0);
 }
 
 TEST_F(Needs, MedkitsTakeTheQuickButtonBackWithTheNextFind) {
