@@ -41,11 +41,11 @@ void showWear() {
     if (UIManager::instance) UIManager::instance->UpdateGearStatus();
 }
 
-// Death doesn't end it: whoever is brought back wears the same gear.
+// Whoever is brought back feels the state of his gear at each change of it.
 Routine followCondition(Unit& unit) {
     FlagUp running(unit.DurabilityBuffLoopRunning);
-    while (true) {
-        if (unit.MyUnitData->Alive) unit.CheckDurabilityBuff();
+    while (unit.MyUnitData->Alive) {
+        unit.CheckDurabilityBuff();
         co_await seconds(seconds_between_checks);
     }
 }

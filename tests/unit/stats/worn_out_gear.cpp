@@ -102,13 +102,20 @@ TEST_F(WornGear, TheBestTrinketComesFirstAndOfEqualsTheLater) {
     EXPECT_TRUE(other->Trinket3);
 }
 
-TEST_F(WornGear, IsFeltAgainAfterARevival) {
+TEST_F(WornGear, IsFeltEveryThreeSecondsUntilOneFallsAndThenWithEachChange) {
     const Shared<Item> axe = carry(player, "Hatchet", 1, EquipedSlot::Weapon_0);
+    const Ref<Buff> blunt = BuffManager::instance->Weapon_Durability_DeBuff_Lv2;
     player->EquipGear();
+    axe->Current_Durability = 10;
+    game.run(3.1);
+    EXPECT_TRUE(has(*player, blunt));
+
     player->MyUnitData->Alive = false;
     game.run(4);
     player->MyUnitData->Alive = true;
-    axe->Current_Durability = 10;
+    axe->Current_Durability = 100;
     game.run(4);
-    EXPECT_TRUE(has(*player, BuffManager::instance->Weapon_Durability_DeBuff_Lv2));
+    EXPECT_TRUE(has(*player, blunt));
+    player->EquipGear();
+    EXPECT_FALSE(has(*player, blunt));
 }
