@@ -13,7 +13,6 @@
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/life/the_player.h"
-#include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -30,9 +29,7 @@ bool isStockedUp(const Unit& unit, const Item& given) { return isMerchant(unit) 
 
 int times(int stack, float factor) { return static_cast<int>(std::floor(static_cast<float>(stack) * factor)); }
 
-}  // namespace
-
-// Same figures, except that rounds never differ and throwing weapons share the best.
+// The stack that an item melts into: same figures, except that rounds never differ and throwing weapons share the best.
 Shared<Item> matchingStack(const Unit& unit, const Item& item) {
     if (!item.MyPrefixs.empty()) return nullptr;
     const ItemData& data = *item.MyItemData;
@@ -44,8 +41,6 @@ Shared<Item> matchingStack(const Unit& unit, const Item& item) {
     });
     return found == unit.Inventory.end() ? nullptr : *found;
 }
-
-namespace {
 
 void merge(const Unit& unit, const Item& item, Item& stack) {
     const ItemData& data = *item.MyItemData;

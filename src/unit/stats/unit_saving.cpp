@@ -13,7 +13,6 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/bag_private.h"
 #include "unit/stats/hair_style_manager.h"
 #include "unit/stats/unit_data.h"
 
@@ -119,16 +118,8 @@ void Unit::LoadData() {
 
 void Unit::Load_Inventory() {
     Inventory.clear();
-    for (const Shared<Item_Save>& saved : MyUnitData->Inventory_Save) {
-        const Shared<Item> item = saved->To_Item();
-        if (item->RemoveOnInv) continue;
-        // How well a dish was cooked isn't saved: what it kept apart is one heap now.
-        const bool isLoose = item->MyItemData->Stackable && item->Equiped_Slot == EquipedSlot::None;
-        if (const Shared<Item> heap = isLoose ? matchingStack(*this, *item) : nullptr) {
-            heap->Stack += item->Stack;
-            heap->Favorite |= item->Favorite;
-        } else Inventory.push_back(item);
-    }
+    for (const Shared<Item_Save>& saved : MyUnitData->Inventory_Save)
+        if (const Shared<Item> item = saved->To_Item(); !item->RemoveOnInv) Inventory.push_back(item);
     Check_Inv_Over();
 }
 

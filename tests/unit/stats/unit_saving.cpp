@@ -45,7 +45,7 @@ std::string numbersOf(Ref<Unit> unit) {
 
 }  // namespace
 
-TEST(SavedUnits, KeepAtHandWhatTheyHadThere) {
+TEST(SavedUnits, KeepTheirHeapsApartAndAtHandWhatTheyHadThere) {
     TestGame game;
     Unit& player = *game.player();
     player.Inventory.clear();
@@ -57,9 +57,9 @@ TEST(SavedUnits, KeepAtHandWhatTheyHadThere) {
     }
     player.SaveData();
     player.Load_Inventory();
-    ASSERT_EQ(player.Inventory.size(), 1u);   // nobody remembers the cook
-    EXPECT_EQ(player.Inventory[0]->Stack, 4);
-    EXPECT_TRUE(player.Inventory[0]->Favorite);
+    ASSERT_EQ(player.Inventory.size(), 2u);
+    EXPECT_FALSE(player.Inventory[0]->Favorite);
+    EXPECT_TRUE(player.Inventory[1]->Favorite);
 }
 
 TEST(SavedUnits, ComeBackAsTheyWere) {
