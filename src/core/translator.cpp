@@ -55,13 +55,6 @@ void Translator::Translate_With_ThisFile(const std::string& Filename, const std:
     TryLocalize();
 }
 
-// Whoever plays in Korean has had no use for the table so far.
-bool Translator::IsEnglishFor(const std::string& korean, const std::string& english) {
-    if (Trans_Data_Dictionary.empty()) readTable("EN.json", Trans_Data_Dictionary);
-    const auto found = Trans_Data_Dictionary.find(korean);
-    return found != Trans_Data_Dictionary.end() && found->second == english;
-}
-
 // Whatever data wrote into labels in Korean is a fixed text, so nobody has to keep a list of them.
 void Translator::TranslateFixedTexts() {
     if (Current_Language == LanguageOptions::Korean) return;

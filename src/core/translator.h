@@ -25,7 +25,6 @@ public:
     std::string TranslateThis(const std::string& TargetString) const;
     std::string TranslateThis_Data(Ref<StringData> Data) const;
     void Translate_With_ThisFile(const std::string& Filename, const std::string& FontToUse);
-    bool IsEnglishFor(const std::string& korean, const std::string& english);   // in a save from a day in the other language
     Routine TryLocalize();
     void TranslateFixedTexts();      // of the interface and of the scene, which has just been loaded
     std::string GiveMeRandomTip() const;

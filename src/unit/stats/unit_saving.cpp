@@ -1,8 +1,6 @@
 // What lives in a unit's parts (bag, perks, hair, place, talk) goes into its record before a save and comes back out of it.
 #include "buffs/sides_and_marks.h"
 #include "core/saves/so_far.h"
-#include "core/string_data.h"
-#include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
@@ -16,26 +14,10 @@
 #include "unit/stats/hair_style_manager.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr Color no_colour_yet{0, 0, 0, 0};
 constexpr std::string_view no_talk = "Noconv", no_talk_of_old_saves = "대화없뜸";
-
-// A name is saved as it was spoken. Whoever has changed the language since then meets the same people by their names of today.
-// What the player has called somebody himself stays.
-void speakNameOfToday(Unit& unit) {
-    const Ref<Translator> words = Translator::instance;
-    if (!words || !unit.MyUnitData->Already_Translated) return;
-    const std::string spoken = unit.MyUnitData->UnitName;
-    std::vector<Ref<StringData>> names = unit.NPC_Random_Names;
-    names.push_back(unit.NPC_Name);
-    std::erase(names, Ref<StringData>());
-    auto today = std::ranges::find(names, spoken, [](const Ref<StringData>& name) { return name->text; });
-    if (today == names.end()) today = std::ranges::find_if(names, [&](const Ref<StringData>& name) { return words->IsEnglishFor(name->text, spoken); });
-    if (today != names.end()) unit.ChangeName(*today);
-}
 
 }  // namespace
 
@@ -89,7 +71,6 @@ void Unit::Save_SomethingToSay() {
 }
 
 void Unit::LoadData() {
-    speakNameOfToday(*this);
     Load_Inventory();
     if (isPlayer) LoadBluePrints();
     if (!isDummy) {

@@ -176,21 +176,15 @@ TEST(SavedUnits, ForgetPerksThatNoLongerExist) {
 }
 
 // The language of the device may be another one on the next day.
-TEST(SavedUnits, HaveNamesInTheLanguageOfToday) {
+TEST(SavedUnits, KeepTheNameByWhichTheyWereMet) {
     TestGame game("player; ann use Medic at 5");
     const Ref<Unit> ann = game.unit("ann");
     const std::string korean = ann->MyUnitData->UnitName;
-    const Ref<Translator> words = Translator::instance;
-    words->Trans_Data_Dictionary = {{korean, "Medic"}};
-    words->Current_Language = LanguageOptions::English;
+    ann->SaveData();
+    Translator::instance->Current_Language = LanguageOptions::English;
     ann->LoadData();
-    EXPECT_EQ(ann->MyUnitData->UnitName, "Medic");
-    words->Current_Language = LanguageOptions::Korean;
-    ann->LoadData();
+    game.setUp(ann);
     EXPECT_EQ(ann->MyUnitData->UnitName, korean);
-    ann->MyUnitData->UnitName = "Rex";   // as the player calls his dog
-    ann->LoadData();
-    EXPECT_EQ(ann->MyUnitData->UnitName, "Rex");
 }
 
 TEST(SavedUnits, ReturnToTheirOwnSide) {
