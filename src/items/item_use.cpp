@@ -47,7 +47,7 @@ void Item::Use(Ref<Unit> User) {
     const auto self = std::ranges::find(bag, this, [](const Shared<Item>& item) { return item.get(); });
     if (self == bag.end()) return;
     feelEffects(*User, *self);
-    if (!isSpared(*User, *this)) --Stack;
-    if (Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
-    restItem(*User, *this);
+    if (--Stack == 0) User->Remove_0_Stack_Item_From_Inventory();
+    CurrentCooldown = MyItemData->Cooldown;
+    countDownWhatRests(*User);
 }

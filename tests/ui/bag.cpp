@@ -409,22 +409,12 @@ TEST_F(BagScreen, GivingAMedkitToAndFroMakesNothingReady) {
     EXPECT_EQ(player.Inventory.back()->CurrentCooldown, 0);
 }
 
-// Time stands still meanwhile: what rests in a fight would rest for ever.
-TEST_F(BagScreen, InPeaceOneEatsOneAfterTheOther) {
+TEST_F(BagScreen, OneSipAtATime) {
     give(player, "CleanWater", 6);
-    for (const bool fights : {false, true}) {
-        player.InCombat = fights;
-        const int before = count(player, "CleanWater");
-        open();
-        for (int bite = 0; bite < 2; ++bite) {
-            Widgets::press("Button_Use");
-            game.run(0.2);
-            EXPECT_FALSE(Widgets::press("Button_Use")) << "a double tap eats one";
-            game.run(0.5);
-        }
-        EXPECT_EQ(before - count(player, "CleanWater"), fights ? 1 : 2);
-        game.ui().Close_Inventory();
-    }
+    open();
+    game.press("Button_Use");
+    EXPECT_FALSE(Widgets::press("Button_Use"));
+    EXPECT_EQ(count(player, "CleanWater"), 5) << "it rests after each";
 }
 
 TEST_F(BagScreen, NothingIsSpentOnAFallenCompanion) {

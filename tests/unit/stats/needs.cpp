@@ -102,24 +102,26 @@ TEST_F(Needs, TheQuickItemRestsAfterItsUse) {
     medkits->Stack = 2;
     player->Current_MedkitCDR = -0.2f;
     medkits->Use(player);   // out of the bag
-    EXPECT_FLOAT_EQ(medkits->CurrentCooldown, medkits->MyItemData->Cooldown * 0.8f);
+    EXPECT_FLOAT_EQ(medkits->CurrentCooldown, medkits->MyItemData->Cooldown);
 }
 
-TEST_F(Needs, AMedkitKeepsItsPerksWhicheverButtonIsPressed) {
+TEST_F(Needs, PerksOfMedkitsAreForTheQuickButton) {
     const Shared<Item> medkits = carry(player, "MedKit", 100);
     medkits->Favorite = true;
     player->FavButtonCheck();
     player->Perk_Status_HealingWave_Master = true;
     player->Current_HW_Chance = 1;
-    for (const bool fromTheBag : {false, true}) {
-        medkits->Stack = 100;
-        for (int use = 0; use < 60; ++use) {
-            player->HW_Triggered = false;
-            fromTheBag ? medkits->Use(player) : player->Use_Fav();
-            EXPECT_EQ(medkits->CurrentCooldown, 0) << "it is ready again at once";
-        }
-        EXPECT_GT(medkits->Stack, 100 - 55) << "one in three isn't used up";
+    for (int use = 0; use < 60; ++use) {
+        player->HW_Triggered = false;
+        player->Use_Fav();
+        EXPECT_EQ(medkits->CurrentCooldown, 0) << "it is ready again at once";
     }
+    EXPECT_GT(medkits->Stack, 100 - 55) << "one in three isn't used up";
+
+    medkits->Stack = 100;
+    for (int use = 0; use < 60; ++use) medkits->Use(player);
+    EXPECT_EQ(medkits->Stack, 40);
+    EXPECT_EQ(medkits->CurrentCooldown, medkits->MyItemData->Cooldown);
 }
 
 TEST_F(Needs, TheQuickButtonOfAMasterSparesOneThingInThree) {
