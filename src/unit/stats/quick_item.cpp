@@ -1,6 +1,5 @@
 // The item behind the quick button, things that rest after their use, and eating without being told to.
 #include "buffs/buff_manager.h"
-#include "combat/hits/effect.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/player_profile.h"
@@ -155,9 +154,7 @@ void Unit::UpdateFav() {
 void Unit::Use_Fav() {
     const Shared<Item> item = Current_Fav;
     if (!MyUnitData->Alive || !item || !item->MyItemData || !isReady(*item) || needsPeace(*this, *item) || isButtonResting(*this)) return;
-    AutoConsumeTarget = item;   // a dish helps by how well it was cooked
-    for (Ref<Effect> effect : item->MyItemData->Effects) effect->Do(this, this, {}, {}, false, 0, 0, 0, Melee_Special_Type::None);
-    AutoConsumeTarget = nullptr;
+    feelEffects(*this, item);
 
     const bool spared = Perk_Status_HealingWave_Master && succeeds(spared_by_masters);
     if (isPlayer && !spared) {
@@ -187,13 +184,8 @@ void Unit::AutoConsume() {
     const Shared<Item> food = cheapest(*this, &Effect_FoodCommon::Hunger_Reduction, &Effect_FoodCommon::Thirst_Reduction);
     const Shared<Item> drink = cheapest(*this, &Effect_FoodCommon::Thirst_Reduction, &Effect_FoodCommon::Hunger_Reduction);
     const UnitData& needs = *thePlayer()->MyUnitData;
-    const auto consume = [this](const Shared<Item>& meal) {
-        AutoConsumeTarget = meal;
-        meal->Use(this);
-        AutoConsumeTarget = nullptr;
-    };
-    if (food && needs.Current_Hunger > eats_above) consume(food);
-    if (drink && needs.Current_Thirst > eats_above) consume(drink);
+    if (food && needs.Current_Hunger > eats_above) food->Use(this);
+    if (drink && needs.Current_Thirst > eats_above) drink->Use(this);
     Start_AC_Cooldown();
 }
 
