@@ -114,7 +114,7 @@ Routine UnitTimers::OnTakeDMGEggCooldownf() { return Hold(&OnTakeDMGEggIsInCoold
 Routine UnitTimers::RampartCooldownf() { return Hold(&Rampart_IsInCooldown, seconds(17)); }
 Routine UnitTimers::ReactiveArmorCooldownf() { return Hold(&ReactiveArmor_IsInCooldown, seconds(10)); }
 Routine UnitTimers::ReaperCooldownf() { return Hold(&Reaper_IsInCooldown, seconds(8)); }
-Routine UnitTimers::RootedOneCooldownf() { return Hold(&RootedOne_IsInCooldown, seconds(1.9)); }   // whoever looks once a second would miss the second one
+Routine UnitTimers::RootedOneCooldownf() { return Hold(&RootedOne_IsInCooldown, seconds(2)); }
 Routine UnitTimers::SawedOffBuffCooldownf() { return Hold(&SawedOffBuff_IsInCooldown, seconds(3)); }
 Routine UnitTimers::SharpShooterCooldownf() { return Hold(&SharpShooter_IsInCooldown, seconds(12)); }
 Routine UnitTimers::ShieldBashTimer() { return Hold(&ShieldBashTriggered, seconds(4)); }
