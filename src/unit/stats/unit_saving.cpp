@@ -140,8 +140,6 @@ void Unit::Load_SomethingToSay() {
         if (const Ref<Conversation> talk = screen->QueryThisConv(saved)) ChangeSomethingToSay(talk);
 }
 
-// Merchants are behind their stalls again, however far the last fight has pushed them.
 void Unit::Load_Pos() {
-    const bool hasStall = MyGRT == GearRequestType::Merchant && Can_Not_Move;
-    if (MyUnitData->Saved_Pos != Vec3{} && !isCompanion && !isDummy && !hasStall) object().setPosition(MyUnitData->Saved_Pos);
+    if (MyUnitData->Saved_Pos != Vec3{} && !isCompanion && !isDummy) object().setPosition(MyUnitData->Saved_Pos);
 }

@@ -91,16 +91,17 @@ TEST(SavedUnits, ComeBackAsTheyWere) {
     }
 }
 
-// A fight had pushed him in front of somebody else, whom nobody could speak to any more.
-TEST(SavedUnits, StandBehindTheirStallsAgain) {
-    TestGame game("player");
-    game.enter("seller use Merchant at 3");
-    const Ref<Unit> seller = game.unit("seller");
-    seller->object().setPosition({2.4f, 0, 0});
-    seller->SaveData();
-    seller->object().setPosition({3, 0, 0});   // where the next visit finds him
-    seller->LoadData();
-    EXPECT_FLOAT_EQ(seller->position().x, 3);
+TEST(SavedUnits, StandWhereTheyWereLeft) {
+    TestGame game("player; seller use Merchant at 3; tanya at 4 team 1");
+    game.unit("tanya")->isCompanion = true;
+    for (const char* who : {"seller", "tanya"}) {
+        Unit& unit = *game.unit(who);
+        unit.object().setPosition({2.4f, 0, 0});   // a fight has pushed them there
+        unit.SaveData();
+        unit.object().setPosition({3, 0, 0});
+        unit.LoadData();
+        EXPECT_FLOAT_EQ(unit.position().x, unit.isCompanion ? 3 : 2.4f) << who;
+    }
 }
 
 // What a hat leaves of the hair is not the hair.
