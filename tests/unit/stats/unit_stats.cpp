@@ -98,6 +98,21 @@ TEST_F(StatRebuild, FollowTheirLimits) {
     }
 }
 
+TEST_F(StatRebuild, ThreeAbilitiesFollowAChangeOfTheCooldownsOneRebuildLate) {
+    constexpr float Unit::* late[] = {&Unit::Current_ShieldCooldown, &Unit::Current_TimeDilationCooldown, &Unit::Current_VirusCooldown};
+    for (const float Unit::* cooldown : late) {
+        TestPerk::gives = nullptr;
+        for (int rebuild = 0; rebuild < 2; ++rebuild) player->UpdateStat();
+        const float before = (*player).*cooldown, prison = player->Current_PrisonCooldown;
+        TestPerk::gives = [](Unit& unit) { unit.Bonus_AbilityCooldown_Ratio -= 0.4f; };
+        player->UpdateStat();
+        EXPECT_FLOAT_EQ((*player).*cooldown, before);
+        EXPECT_FLOAT_EQ(player->Current_PrisonCooldown, prison * 0.6f);
+        player->UpdateStat();
+        EXPECT_FLOAT_EQ((*player).*cooldown, before * 0.6f);
+    }
+}
+
 TEST_F(StatRebuild, ARebuildAskedForInTheMiddleChangesNothing) {
     player->MyUnitData->Strength = 10;
     int asked = 0;
