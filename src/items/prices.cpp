@@ -11,6 +11,7 @@
 #include "unit/stats/unit_data.h"
 #include "unit/stats/water.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -37,9 +38,7 @@ constexpr float least_supply = 0.3f, least_meal = 9;   // for each level of the 
 constexpr float supplies_per_level = 0.03f, repair_kits_per_level = 0.04f;
 constexpr float more_for_chaos = 3, more_for_materials = 3.5f;   // times, on top
 
-// What he could buy it back for, as a share of what they ask now: with all that haggles for him, from one who owes him thanks.
-// A merchant's coat, unless he wears it already, comes on top.
-constexpr float best_bargain = 0.72f;
+constexpr float least_buy_ratio = 1.2f;   // with every trinket that haggles
 
 constexpr float enhancing_per_level = 350, enhancing_again = 0.66f, young_gear = 0.5f;
 constexpr int young_gear_level = 15;
@@ -48,7 +47,8 @@ constexpr float first_chance = 50, lost_chance = 5, last_chance = 5;   // percen
 bool isEnchanted(const Item& item) { return item.MyPrefixClass != PrefixClass::None; }
 int rarityOf(const Item& item) { return static_cast<int>(item.MyPrefixClass); }
 
-bool wearsMerchantsCoat(const Unit& player) { return player.Outfit && player.Outfit->MyItemData && player.Outfit->MyItemData->MerchantCloth; }
+bool isMerchantsCoat(const Shared<Item>& item) { return item && item->MyItemData && item->MyItemData->MerchantCloth; }
+bool wearsMerchantsCoat(const Unit& player) { return isMerchantsCoat(player.Outfit); }
 
 // Grows by the same share once for every level after the first.
 float withLevels(float price, float share, int level) {
@@ -87,8 +87,10 @@ float asked(const Item& item, float price) {
     const ItemData& data = *item.MyItemData;
     Unit& player = *thePlayer();
     const int level = player.MyUnitData->Level;
+    price *= player.Current_BuyRatio;
     if (item.InsertedExtraPrice > 0) price = (price + lucky_surcharge) * (item.InsertedExtraPrice + 1);
     if (price <= cheap_for_enchanted && isEnchanted(item)) price += enchanted_surcharge;
+    if (player.isMerchant) price *= among_merchants;
     price *= merchants_factor_of_rarity[rarityOf(item)];
 
     // Supplies grow dearer with the player.
@@ -104,9 +106,6 @@ float asked(const Item& item, float price) {
 
     const Ref<UIManager> screen = UIManager::instance;
     if (const float sale = screen && screen->Inventory_Common ? screen->Inventory_Common->CurrentSaleRatio : 0; sale > 0) price *= 1 - sale;
-    // What he saves comes last: what is cheap costs more, and it isn't cheap for having been haggled down.
-    price *= player.Current_BuyRatio;
-    if (player.isMerchant) price *= among_merchants;
     price *= 1 - player.GiveMe_AttributeValue_Charisma_ItemSale();
     if (wearsMerchantsCoat(player)) price -= merchants_coat_saves * price;
     return price;
@@ -122,12 +121,13 @@ float Item::Give_Me_MyPrice(InventoryMOD MOD) {
     return std::trunc(std::max(price, 1.f));
 }
 
-// Nobody earns by selling what he could buy back, though he may dress anew for that.
+// Nobody earns by selling a thing to a merchant and buying it back, though he dresses anew for that.
 float salePrice(Item& item) {
     const Unit& player = *thePlayer();
-    float bargain = item.Give_Me_MyPrice(InventoryMOD::Buy) * best_bargain;
-    if (!wearsMerchantsCoat(player)) bargain *= 1 - merchants_coat_saves;
-    const float most = std::max(std::floor(bargain), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
+    float back = item.Give_Me_MyPrice(InventoryMOD::Buy) * std::min(least_buy_ratio / player.Current_BuyRatio, 1.f);
+    if (const Ref<UIManager> screen = UIManager::instance; screen && screen->Current_ConvTarget_Unit) back *= 1 - screen->Current_ConvTarget_Unit->MyUnitData->DiscountRatio;
+    if (!wearsMerchantsCoat(player) && std::ranges::any_of(player.Inventory, isMerchantsCoat)) back *= 1 - merchants_coat_saves;
+    const float most = std::max(std::floor(back), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
     return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most);
 }
 

@@ -38,7 +38,7 @@ TEST(Catalogue, NothingIsWorthSellingTwice) {
     const Shared<Item> coat = newItem(items.QueryItem("MerchantCoat")), crown = newItem(items.QueryItem("Crown"));
     struct Seller { int charisma; bool isHaggler; Shared<Item> coat, crown; float sells, finds; };   // the last two: what prefixes and trinkets add
     const Seller sellers[] = {{0, false, nullptr, nullptr, 0, 0}, {0, false, nullptr, nullptr, 0, 0.08f}, {200, true, coat, crown, 0, 0}, {200, true, nullptr, crown, 0.3f, 1.3f}, {200, true, coat, crown, 0.3f, 1.3f}};
-    constexpr float buys = 0.3f, thanks = 0.1f;   // three trinkets that haggle; a merchant who was saved
+    constexpr float buys = 0.3f;   // three trinkets that haggle
     const float sellRatio = player.Current_SellRatio, buyRatio = player.Current_BuyRatio, kept = player.Current_WaterGainRatio;
     for (const Seller& seller : sellers)
         for (const int level : {1, 10, 40}) {
@@ -50,13 +50,14 @@ TEST(Catalogue, NothingIsWorthSellingTwice) {
                 const Shared<Item> item = newItem(kind);
                 items.InitializeItem(item, level);
                 player.Outfit = seller.coat;
+                player.Inventory = {coat};
                 player.Helmat = seller.crown;
                 player.Current_SellRatio = sellRatio + seller.sells;
                 player.Current_WaterGainRatio = kept + seller.finds;
                 player.Current_BuyRatio = buyRatio;
                 const float sold = keptOf(player, salePrice(*item));
                 player.Outfit = coat;
-                player.Current_BuyRatio = (buyRatio - buys) * (1 - thanks);
+                player.Current_BuyRatio = buyRatio - buys;
                 const float bought = item->Give_Me_MyPrice(InventoryMOD::Buy);
                 EXPECT_LE(sold, bought + 0.01f) << kind->ID << " at level " << level << ", by seller " << &seller - sellers;
             }

@@ -11,6 +11,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "items/prices.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/controller.h"
@@ -165,24 +166,6 @@ TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
     EXPECT_TRUE(other.Inventory.empty());
 }
 
-TEST_F(BagScreen, WhatLiesInABoxIsWorthAsMuchAsInTheBag) {
-    const auto priceOf = [&](const Shared<Item>& item) {
-        select(item);
-        std::smatch price;
-        const std::string& words = bag.DD_Item_Detail->text;
-        return std::regex_search(words, price, std::regex(" : <color=[^>]*>([\\d.]+)")) ? price[1].str() : words;
-    };
-    for (const char* id : {"QuiltedLining", "Steel", "PlateArmour", "MedKit"}) {
-        const Shared<Item> found = give(other, id);
-        open(other, InventoryMOD::Loot);
-        const std::string told = priceOf(found);
-        bag.Loot();
-        open();
-        EXPECT_EQ(told, priceOf(player.Inventory.back())) << id;
-        game.ui().Close_Inventory();
-    }
-}
-
 TEST_F(BagScreen, WhatTakesAHigherLevelSaysSoBeforeItIsPaidFor) {
     const Shared<Item> coat = give(other, "PlateArmour");
     for (const int level : {30, 25}) {   // he is at 20, and five levels ahead fit
@@ -281,50 +264,49 @@ TEST_F(BagScreen, HowManyIsSaidWithoutAKeyboard) {
     EXPECT_EQ(bag.Current_Sell_StackNum, 1);
 }
 
-// A finder's bonus, the King's share and his crown: what he sells may bring more or less than its price.
-TEST_F(BagScreen, WhateverNamesAPriceNamesWhatThePlayerGets) {
+// What the King takes of it, or his crown adds, comes on top.
+TEST_F(BagScreen, WhateverNamesAPriceNamesTheSame) {
     const auto told = [](std::string text) {   // the figure at the end of it
         text = std::regex_replace(text, std::regex("<[^>]*>"), "");
         std::smatch figure;
         return std::regex_search(text, figure, std::regex("(\\d+)\\D*$")) ? std::stoi(figure[1]) : -1;
     };
-    const struct { float bonus; bool tax, crown; float share; } cases[] = {
-        {0, false, false, 1}, {0.3f, false, false, 1.3f}, {0, true, false, 0.4f}, {0, false, true, 1.6f}, {0.3f, true, true, 0.832f}};
     float& water = player.MyUnitData->Current_Water;
-    for (const auto& one : cases) {
-        SCOPED_TRACE(one.share);
+    for (const bool tax : {false, true}) {
+        game.manager().myData->PlayerChoice04_ALLY_WITH_KING = tax;
+        const float share = tax ? 0.4f : 1;
         player.Inventory.clear();
-        if (one.crown) give(player, "Crown")->Equiped_Slot = EquipedSlot::Helmat;
-        player.MyUnitData->Origin_WaterGainRatio = 1 + one.bonus;
-        player.EquipGear();
-        player.UpdateStat();
-        game.manager().myData->PlayerChoice04_ALLY_WITH_KING = one.tax;
         const Shared<Item> axe = give(player, "FireAxe"), beans = give(player, "CannedBeans", 30);
-        const int axesPrice = static_cast<int>(axe->Give_Me_MyPrice(InventoryMOD::Sell) * one.share);
-        water = 0;
+        const int price = static_cast<int>(axe->Give_Me_MyPrice(InventoryMOD::Sell));
+        const auto onItsPage = [&] { return bag.DD_Item_Detail->text.find(">" + std::to_string(price) + "<") != std::string::npos; };
+        open();
+        select(axe);
+        EXPECT_TRUE(onItsPage()) << bag.DD_Item_Detail->text;
 
         open(player, InventoryMOD::Sell);
         select(beans);
         bag.Sell();
         const int beansTold = told(bag.Final_Price_Sell->text);
+        water = 0;
         bag.ReallySell_Via_Num();
-        EXPECT_EQ(static_cast<int>(std::exchange(water, 0)), beansTold);
+        EXPECT_FLOAT_EQ(std::exchange(water, 0), static_cast<float>(beansTold) * share);
 
         select(axe);
-        const std::string page = bag.DD_Item_Detail->text;
-        EXPECT_NE(page.find(">" + std::to_string(axesPrice) + "<"), page.npos) << page;
+        EXPECT_TRUE(onItsPage()) << bag.DD_Item_Detail->text;
         bag.Sell();
-        EXPECT_EQ(told(bag.Sell_Text->text), axesPrice);
+        EXPECT_EQ(told(bag.Sell_Text->text), price);
         bag.ReallySell();
-        EXPECT_EQ(static_cast<int>(std::exchange(water, 0)), axesPrice);
-
-        if (!one.crown) continue;   // it still counts for its own price
-        select(player.Helmat);
-        bag.Sell();
-        const int crownTold = told(bag.Sell_Text->text);
-        bag.ReallySell();
-        EXPECT_EQ(static_cast<int>(water), crownTold);
+        EXPECT_FLOAT_EQ(water, static_cast<float>(price) * share);
     }
+}
+
+TEST_F(BagScreen, NobodyEarnsByBuyingBackFromWhoeverOwesHimThanks) {
+    other.MyUnitData->DiscountRatio = 0.1f;
+    player.Current_SellRatio = 2;
+    player.Current_BuyRatio = 1;
+    const float sold = salePrice(*give(player, "FireAxe"));
+    open(other, InventoryMOD::Buy);
+    EXPECT_LE(sold, give(other, "FireAxe")->Give_Me_MyPrice(InventoryMOD::Buy));
 }
 
 TEST_F(BagScreen, NothingIsBoughtWithoutWater) {

@@ -10,6 +10,7 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
+#include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "items/crafting/materials.h"
 #include "items/inventory/handing_over.h"
@@ -18,13 +19,11 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
-#include "items/prices.h"
 #include "ui/audio/at_camera.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/water.h"
 
 #include <algorithm>
 
@@ -60,7 +59,7 @@ void learn(Unit& reader, const Shared<Item>& blueprint) {
     reader.Remove_0_Stack_Item_From_Inventory();
 }
 
-float scrapWorth(Item& item) { return salePrice(item) * scrap_share * static_cast<float>(item.Stack); }
+float scrapWorth(Item& item) { return item.Give_Me_MyPrice(InventoryMOD::Sell) * scrap_share * static_cast<float>(item.Stack); }
 
 // One of the things that it was made of.
 Shared<Item> materialFrom(const ItemData& kind) {
@@ -205,7 +204,7 @@ void Inventory::Destroy() {
     CloseWindows();
     if (FastDisassembleToggler->value()) return Yes_Destroy(false);
     std::string question = Translator::instance->ScrapMessage->Give_Me_Translation();
-    replaceAll(question, "[N]", coloured(playerKeeps(scrapWorth(*item)), yellow));
+    replaceAll(question, "[N]", coloured(Numbers::general(scrapWorth(*item)), yellow));
     Destroy_Text->setText(question);
     Destroy_PopUp->setOn(true);
 }

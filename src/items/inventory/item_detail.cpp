@@ -19,7 +19,6 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/loot_share.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/water.h"
 #include "unit/stats/weapon_weight.h"
 
 #include <cmath>
@@ -162,9 +161,8 @@ std::string roundsFor(const ItemData& weapon, const Unit& user) {
     return join({"\n", point, say(&T::AmmoType), " : ", name, " (", count == 0 ? "<color=red>0</color>" : std::to_string(count), ")"});
 }
 
-// What he has himself, or may take, is worth what he would get for it.
 std::string priceLine(Item& item, InventoryMOD mode) {
-    const std::string water = mode == InventoryMOD::Buy ? std::to_string(Numbers::cut(item.Give_Me_MyPrice(mode))) : playerKeeps(salePrice(item));
+    const std::string water = std::to_string(Numbers::cut(mode == InventoryMOD::Sell ? salePrice(item) : item.Give_Me_MyPrice(mode)));
     return join({point, say(mode == InventoryMOD::Sell ? &T::Price_Sell : &T::Price), " : ", coloured(water, colours().Money_Color)});
 }
 

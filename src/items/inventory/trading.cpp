@@ -18,7 +18,6 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/water.h"
 
 #include <algorithm>
 #include <charconv>
@@ -164,12 +163,12 @@ void Inventory::Sell() {
         return Calculate_Stack_TotalSell_Price();
     }
     if (FastSellTogger->value()) return ReallySell();
-    ask(Sell_PopUp, Sell_Text, Translator::instance->SellMessage, playerKeeps(salePrice(*item)));
+    ask(Sell_PopUp, Sell_Text, Translator::instance->SellMessage, Numbers::general(salePrice(*item)));
 }
 
 void Inventory::Calculate_Stack_TotalSell_Price() {
     if (const Shared<Item> item = Selected())
-        Final_Price_Sell->setText(playerKeeps(salePrice(*item) * static_cast<float>(Current_Sell_StackNum)));
+        Final_Price_Sell->setText(Numbers::general(salePrice(*item) * static_cast<float>(Current_Sell_StackNum)));
 }
 
 void Inventory::On_Num_Change_Sell() {

@@ -4,7 +4,6 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
-#include "engine/numbers/text.h"
 #include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/in_hand.h"
@@ -88,11 +87,6 @@ float keptOf(const Unit& unit, float water) {
     if (soFar().PlayerChoice04_ALLY_WITH_KING) water *= kings_tax;
     if (wears(thePlayer()->Helmat, &ItemData::Crown)) water *= crown_share;
     return water;
-}
-
-std::string playerKeeps(float water) {
-    const float kept = keptOf(*thePlayer(), water);
-    return kept < 1 ? Numbers::atMostOneDecimal(kept) : std::to_string(Numbers::cut(kept));
 }
 
 void Unit::GainWater(float Amount, bool Display) {
