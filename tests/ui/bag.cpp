@@ -176,27 +176,6 @@ TEST_F(BagScreen, WhatTakesAHigherLevelSaysSoBeforeItIsPaidFor) {
     }
 }
 
-// With a hammer in hand one walked at little more than half one's speed, and wondered why.
-TEST_F(BagScreen, AHeavyWeaponTellsWhatItCostsOnesLegs) {
-    const auto hold = [&](const char* id) {
-        player.Inventory = {newItem(ItemDataManager::instance->QueryItem(id))};   // with nothing of its own that slows or quickens
-        player.Inventory.front()->Equiped_Slot = EquipedSlot::Weapon_0;
-        player.EquipGear();
-    };
-    hold("Machete");
-    const float speed = player.Current_MovementSpeed, rest = player.Current_TumbleCooldown;
-    for (const char* id : {"Machete", "HuntingRifle", "Sledgehammer", "Minigun", "WallOpener"}) {
-        hold(id);
-        open();
-        std::smatch told;
-        const std::string& words = bag.DD_Item_Detail->text;
-        const bool tells = std::regex_search(words, told, std::regex("이동 속도 -(\\d+)%<[^>]*>\n<[^>]*>구르기 대기 시간 \\+(\\d+)%"));
-        EXPECT_NEAR(player.Current_MovementSpeed, speed * (tells ? 1 - std::stof(told[1]) / 100 : 1), 0.002f) << id << ": " << words;
-        EXPECT_NEAR(player.Current_TumbleCooldown, rest * (tells ? 1 + std::stof(told[2]) / 100 : 1), 0.02f) << id << ": " << words;
-        game.ui().Close_Inventory();
-    }
-}
-
 TEST_F(BagScreen, AGunForSaleTellsOfHisOwnRounds) {
     const Shared<Item> gun = give(other, "Revolver");
     give(player, "PistolRounds", 77);

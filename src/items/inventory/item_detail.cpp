@@ -19,7 +19,6 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/loot_share.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/weapon_weight.h"
 
 #include <cmath>
 
@@ -115,15 +114,6 @@ constexpr Bonus rolled_bonuses[] = {
     {&Item::XTB_DropChance, &T::DropChance, Shown::Loot},
     {&Item::XTB_ALLDMG, &T::ALL_DMG, Shown::PercentWithTenths},
 };
-
-// Heavy weapons and rifles slow whoever holds them, unless he has learned to carry them.
-std::string weightLines(const ItemData& weapon, const Unit& user) {
-    const float slower = user.Perk_Status_Heavy_Master ? 0 : 1 - speedLeftBy(weapon), rest = rollRestAddedBy(weapon);
-    std::string text;
-    if (slower > 0) text += coloured(join({say(&T::MovementSpeed), " -", figure(slower, Shown::Percent)}), colours().DeBuffColor) + "\n";
-    if (rest > 0) text += coloured(join({say(&T::TumbleCooldown), " +", figure(rest, Shown::Percent)}), colours().DeBuffColor) + "\n";
-    return text;
-}
 
 std::string write(const Bonus& line, const Item& item) { return join({say(line.label), line.sign, figure(item.*line.figure, line.as)}); }
 
@@ -310,9 +300,8 @@ std::string Inventory::GiveMeWeaponDetail(Shared<Item> Target) {
     if (data.Effects.empty() || !data.Effects.front()->isBasicAttack || data.Effects.front()->NoDesc) return text;
     text += join({say(&T::AcutalDamage), " : ", Numbers::atMostTwoDecimals(std::trunc(Target->Actual_Damage * 100) / 100)});
     if (data.Effects.front()->DT == DamageType::Elemental) text += " (" + say(&T::Elemental) + ")";
-    text += join({"\n", say(&T::AttackSpeed), " : ", figure(data.Attack_Speed, Shown::Percent), "\n"});   // what quickens adds to it
+    text += "\n";
     if (data.Snipe_Multiplier_ > 0) text += join({say(&T::SnipeMult), " : ", Numbers::general(data.Snipe_Multiplier_), "x\n"});
-    text += weightLines(data, userOf(*this));
     return text;
 }
 
