@@ -94,7 +94,7 @@ Tap rowOf(const Shared<Item>& item, bool ifItShows = true) {
     }};
 }
 
-bool isForHim(const Item& item) { return levelToWear(item) <= thePlayer()->MyUnitData->Level; }
+bool isForHim(const Item& item) { return canWear(*thePlayer(), item); }
 
 Shared<Item> bestOf(const Unit& unit, const Piece& piece) {
     Shared<Item> best;

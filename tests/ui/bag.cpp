@@ -166,16 +166,6 @@ TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
     EXPECT_TRUE(other.Inventory.empty());
 }
 
-TEST_F(BagScreen, WhatTakesAHigherLevelSaysSoBeforeItIsPaidFor) {
-    const Shared<Item> coat = give(other, "PlateArmour");
-    for (const int level : {30, 25}) {   // he is at 20, and five levels ahead fit
-        coat->ItemLevel = level;
-        open(other, InventoryMOD::Buy);
-        select(coat);
-        EXPECT_EQ(bag.DD_Item_Detail->text.find("레벨 25부터") != std::string::npos, level == 30) << bag.DD_Item_Detail->text;
-    }
-}
-
 TEST_F(BagScreen, AGunForSaleTellsOfHisOwnRounds) {
     const Shared<Item> gun = give(other, "Revolver");
     give(player, "PistolRounds", 77);
@@ -618,8 +608,9 @@ TEST_F(BagScreen, AFailedAttemptCostsWaterAndNothingElse) {
     EXPECT_FALSE(game.shows("EnhanceUI"));
 }
 
-TEST_F(BagScreen, WhatChaosMakesOfAWeaponCanBeHeldAgain) {
-    for (int time = 0; time < 30; ++time) {
+TEST_F(BagScreen, ChaosRollsForAnyLevelWithinTwentyOfThePlayers) {
+    int lowest = 1000, highest = 0;
+    for (int time = 0; time < 100; ++time) {
         player.Inventory.clear();
         const Shared<Item> machete = give(player, "Machete");
         machete->Equiped_Slot = EquipedSlot::Weapon_0;
@@ -628,20 +619,12 @@ TEST_F(BagScreen, WhatChaosMakesOfAWeaponCanBeHeldAgain) {
         open();
         bag.Open_UpgradeUI();
         bag.Upgrade();
-        bag.Close_UpgradeUI();
-        machete->Un_Identified = false;
-        select(machete);
-        bag.Unequip();
-        bag.Equip();
-        ASSERT_TRUE(game.shows("WeaponSlot_Ask_Popup")) << "level " << machete->ItemLevel;
+        lowest = std::min(lowest, machete->ItemLevel);
+        highest = std::max(highest, machete->ItemLevel);
         game.ui().Close_Inventory();
     }
-    const Shared<Item> katana = give(player, "Katana");
-    katana->ItemLevel = 33;
-    open();
-    select(katana);
-    bag.Equip();
-    EXPECT_NE(bag.ItemLevelIsTooHigh->get<Label>()->text.find("28"), std::string::npos);
+    EXPECT_LT(lowest, 10);
+    EXPECT_GT(highest, 25) << "too high for him, once he lays it down";
 }
 
 TEST_F(BagScreen, ComponentsGoIntoWhatTheyFit) {

@@ -123,24 +123,15 @@ void refreshQuickItem(Inventory& bag) {
 
 }  // namespace
 
-int levelToWear(const Item& item) {
+bool canWear(const Unit& unit, const Item& item) {
     const int bornAt = item.ItemLevel - item.EnhancedCount;   // nobody works himself out of his own weapon
-    return bornAt > level_for_everybody ? bornAt - levels_ahead : 1;
-}
-
-std::string whyNotYet(const Inventory& bag, const Unit& wearer, const Item& item) {
-    const int needed = levelToWear(item);
-    if (wearer.MyUnitData->Level >= needed) return "";
-    std::string words = bag.ItemLevelIsTooHigh->get<StringData>()->Give_Me_Translation();
-    replaceAll(words, "[N]", std::to_string(needed));
-    return words;
+    return bornAt <= std::max(level_for_everybody, unit.MyUnitData->Level + levels_ahead);
 }
 
 void Inventory::Equip() {
     const Shared<Item> item = Selected();
     if (!item) return;
-    if (const std::string words = whyNotYet(*this, *Current_Inventory_Unit, *item); !words.empty()) {
-        ItemLevelIsTooHigh->get<Label>()->setText(words);
+    if (!canWear(*Current_Inventory_Unit, *item)) {
         restart(ItemLevelIsTooHigh);
         return SoundManager::instance->PlayErrorSound();
     }

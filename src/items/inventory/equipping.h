@@ -2,14 +2,12 @@
 #pragma once
 #include "engine/engine.h"
 
-class Inventory;
 class Item;
 class ItemImageDisplayer;
 class Portrait;
 class Unit;
 
-int levelToWear(const Item& item);   // that somebody needs
-std::string whyNotYet(const Inventory& bag, const Unit& wearer, const Item& item);   // "" when he can wear it
+bool canWear(const Unit& unit, const Item& item);   // at his level
 
 struct InventoryEquipping {
     // weapons: which hand

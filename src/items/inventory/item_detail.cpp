@@ -204,8 +204,6 @@ std::string describe(Inventory& bag, const Shared<Item>& item) {
     const ItemData& data = *item->MyItemData;
     const Unit& user = userOf(bag);
     std::string text = isGear(data) ? gearHeader(*item, user, bag.Current_MOD) : otherHeader(*item, bag.Current_MOD);
-    // told before he pays for it, or carries it home
-    if (const std::string words = isGear(data) ? whyNotYet(bag, user, *item) : ""; !words.empty()) text += coloured(words, "red") + "\n";
     if (data.My_Armor_Typle != ArmorType::None || data.MyType == ItemType::Shield) text += bag.GiveMeArmorDetail(item);
     if (data.MyType == ItemType::Trinket) text += bag.GiveMeTrinketDetail_1(item);
     if (!data.Effects.empty()) text += bag.GiveMeWeaponDetail(item);

@@ -76,7 +76,6 @@ void makeSomethingElse(const Shared<Item>& target) {
     enchantAnew(target);
     items.InitializeItem(target, level);
     if (succeeds(grows_once_more)) items.UpgradeItem(target, 0);
-    target->ItemLevel -= std::max(0, levelToWear(*target) - thePlayer()->MyUnitData->Level);   // he wears it, and may put it on again
     target->Fixable_Count = Random::whole(0, 9);
     target->Current_Durability = Random::real(0, 100);
 }
