@@ -166,14 +166,15 @@ TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
     EXPECT_TRUE(other.Inventory.empty());
 }
 
-TEST_F(BagScreen, AGunForSaleTellsOfHisOwnRounds) {
+TEST_F(BagScreen, AGunTellsOfTheRoundsThatLieBesideIt) {
     const Shared<Item> gun = give(other, "Revolver");
     give(player, "PistolRounds", 77);
-    for (const InventoryMOD mode : {InventoryMOD::Buy, InventoryMOD::Loot}) {
-        open(other, mode);
-        select(gun);
-        EXPECT_NE(bag.DD_Item_Detail->text.find("(77)"), std::string::npos) << bag.DD_Item_Detail->text;
-    }
+    open(other, InventoryMOD::Loot);
+    select(gun);
+    EXPECT_NE(bag.DD_Item_Detail->text.find("(<color=red>0</color>)"), std::string::npos) << bag.DD_Item_Detail->text;
+    give(other, "PistolRounds", 5);
+    select(gun);
+    EXPECT_NE(bag.DD_Item_Detail->text.find("(5)"), std::string::npos) << bag.DD_Item_Detail->text;
 }
 
 TEST_F(BagScreen, WhoeverFindsMoreRoundsFindsThemAlsoWhenHeTakesEverything) {

@@ -138,7 +138,7 @@ std::string rarity(Item& item) {
     return word ? " (" + coloured(say(word), item.Give_Me_My_PrefixClass_Color()) + ")" : "";
 }
 
-std::string roundsFor(const ItemData& weapon, const Unit& user) {
+std::string roundsFor(const ItemData& weapon, const Unit& owner) {
     std::string name(unknown_rounds);
     for (const Shared<Item>& kind : ItemDataManager::instance->ALL_REALLY_ITEMS_AMMO)
         if (kind->MyItemData->Ammo_Type == weapon.Weapon_Ammo_Type) {
@@ -146,7 +146,7 @@ std::string roundsFor(const ItemData& weapon, const Unit& user) {
             break;
         }
     int count = 0;
-    for (const Shared<Item>& item : user.Inventory)
+    for (const Shared<Item>& item : owner.Inventory)
         if (item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == weapon.Weapon_Ammo_Type) count = item->Stack;
     return join({"\n", point, say(&T::AmmoType), " : ", name, " (", count == 0 ? "<color=red>0</color>" : std::to_string(count), ")"});
 }
@@ -165,12 +165,12 @@ std::string wearLines(const Item& item) {
                  "\n", point, say(&T::RepairAvaiable), " : ", item.Fixable_Count <= 0 ? coloured(repairs, colours().Unstable_Color) : repairs});
 }
 
-std::string gearHeader(Item& item, const Unit& user, InventoryMOD mode) {
+std::string gearHeader(Item& item, const Unit& owner, InventoryMOD mode) {
     const ItemData& data = *item.MyItemData;
     std::string text = join({header, levelLine(item), "\n", priceLine(item, mode), rarity(item)});
     if (data.Weapon_Ammo_Type != AmmoType::Self && data.MyType != ItemType::Trinket) text += wearLines(item);
     const bool shoots = data.MyType == ItemType::Weapon && data.Weapon_Ammo_Type != AmmoType::None && data.Weapon_Ammo_Type != AmmoType::Self;
-    if (shoots) text += roundsFor(data, user);
+    if (shoots) text += roundsFor(data, owner);
     return text.append("\n").append(header_end).append("\n");
 }
 
@@ -194,22 +194,16 @@ bool isKnownPlan(const Item& item) {
     return item.MyItemData->isBluePrint && contains(known, ItemDataManager::instance->QueryItem(item.Inserted_BluePrintID));
 }
 
-// In whose hands it is, or would come.
-const Unit& userOf(const Inventory& bag) {
-    const bool hasOwner = bag.Current_MOD == InventoryMOD::Mine && bag.Current_Inventory_Unit != GameManager::instance->Player_Safe;
-    return hasOwner ? *bag.Current_Inventory_Unit : *thePlayer();
-}
-
 std::string describe(Inventory& bag, const Shared<Item>& item) {
     const ItemData& data = *item->MyItemData;
-    const Unit& user = userOf(bag);
-    std::string text = isGear(data) ? gearHeader(*item, user, bag.Current_MOD) : otherHeader(*item, bag.Current_MOD);
+    const Unit& owner = *bag.Current_Inventory_Unit;
+    std::string text = isGear(data) ? gearHeader(*item, owner, bag.Current_MOD) : otherHeader(*item, bag.Current_MOD);
     if (data.My_Armor_Typle != ArmorType::None || data.MyType == ItemType::Shield) text += bag.GiveMeArmorDetail(item);
     if (data.MyType == ItemType::Trinket) text += bag.GiveMeTrinketDetail_1(item);
     if (!data.Effects.empty()) text += bag.GiveMeWeaponDetail(item);
     text += bag.GiveMeTrinketDetail_XTB(item);
     text += fittedComponents(*item);
-    if (user.InCombat && data.Can_NotUse_InCombat) text += join({"<color=red>", say(&T::CanNotUse_While_Combat), "</color>\n"});
+    if (owner.InCombat && data.Can_NotUse_InCombat) text += join({"<color=red>", say(&T::CanNotUse_While_Combat), "</color>\n"});
     text += bag.GiveMeItemSpeciality(item);
     if (item->CurrentCooldown > 0)
         text += join({"\n<color=lightblue>", say(&T::Cooldown), " : ", std::to_string(static_cast<int>(item->CurrentCooldown)), "</color>\n"});
