@@ -17,7 +17,6 @@
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
-#include "unit/stats/loot_share.h"
 #include "unit/stats/unit_data.h"
 
 #include <cmath>
@@ -41,7 +40,7 @@ std::string join(std::initializer_list<std::string_view> pieces) {
 
 // --- lines with a figure
 
-enum class Shown { Percent, PercentWithTenths, Hundredfold, HundredfoldWithTenths, Whole, Tenths, Loot };
+enum class Shown { Percent, PercentWithTenths, Hundredfold, HundredfoldWithTenths, Whole, Tenths };
 
 std::string figure(float value, Shown as) {
     switch (as) {
@@ -51,7 +50,6 @@ std::string figure(float value, Shown as) {
         case Shown::HundredfoldWithTenths: return Numbers::atMostOneDecimal(value * 100);
         case Shown::Whole: return Numbers::whole(value);
         case Shown::Tenths: return Numbers::atMostOneDecimal(value);
-        case Shown::Loot: return Numbers::atMostOneDecimal(value * loot_share * 100) + "%";
     }
     return {};
 }
@@ -111,18 +109,11 @@ constexpr Bonus rolled_bonuses[] = {
     {&Item::XTB_ElementalDMG, &T::ElementalDMG, Shown::PercentWithTenths},
     {&Item::XTB_TumbleCDR, &T::TumbleCooldownReduction, Shown::PercentWithTenths, " -"},
     {&Item::XTB_Rarity, &T::Rarity, Shown::PercentWithTenths},
-    {&Item::XTB_DropChance, &T::DropChance, Shown::Loot},
+    {&Item::XTB_DropChance, &T::DropChance, Shown::PercentWithTenths},
     {&Item::XTB_ALLDMG, &T::ALL_DMG, Shown::PercentWithTenths},
 };
 
 std::string write(const Bonus& line, const Item& item) { return join({say(line.label), line.sign, figure(item.*line.figure, line.as)}); }
-
-// A heavy shield costs seconds, and a share of them all on top.
-std::string shieldsRollCooldown(const Item& shield) {
-    if (shield.TumbleCDR_Ratio <= 0 && shield.TB_TumbleCDR <= 0) return "";
-    return coloured(join({say(&T::TumbleCooldown), " +", Numbers::atMostTwoDecimals(shield.TumbleCDR_Ratio), say(&T::SEC), ", +", figure(shield.TB_TumbleCDR, Shown::Percent)}),
-                    colours().DeBuffColor) + "\n";
-}
 
 // --- the first lines
 
@@ -257,8 +248,7 @@ std::string Inventory::GiveMeArmorDetail(Shared<Item> Target) {
     add(item.TB_HP, &T::HP, Shown::Tenths);
     add(item.TB_Armor, &T::Armor, Shown::Whole);
     if (item.TB_Armor > 0) text += "\n";
-    if (item.MyItemData->MyType == ItemType::Shield) text += shieldsRollCooldown(item);
-    else addEither(item.TumbleCDR_Ratio, &T::TumbleCooldownReduction, item.TumbleCDR_Ratio > 0 ? " +" : " ", item.TumbleCDR_Ratio < 0);
+    addEither(item.TumbleCDR_Ratio, &T::TumbleCooldownReduction, item.TumbleCDR_Ratio > 0 ? " +" : " ", item.TumbleCDR_Ratio < 0);
     addEither(item.Bonus_AttackSpeed, &T::AttackSpeed, " ", item.Bonus_AttackSpeed > 0);
     add(item.DodgeChance, &T::DodgeChance, Shown::PercentWithTenths);
     addEither(item.Bonus_MovementSpeed_Ratio, &T::MovementSpeed, item.Bonus_MovementSpeed_Ratio > 0 ? " +" : " ", item.Bonus_MovementSpeed_Ratio > 0);
