@@ -140,6 +140,15 @@ TEST_F(BagScreen, OpensAtTheNewestThing) {
     EXPECT_EQ(bag.Selected(), player.Inventory[2]);
 }
 
+TEST_F(BagScreen, LongNamesGetMoreRoom) {
+    const Shared<Item> machete = give(player, "Machete");
+    for (const auto& [name, height] : {std::pair("열네 글자면 한 줄에 든다", 40.f), {"열다섯 글자면 두 줄이 된다", 86.9f}}) {
+        machete->Directed_Name = name;
+        open();
+        EXPECT_FLOAT_EQ(bag.DD_Item_Name_RT->size.y, height) << name;
+    }
+}
+
 TEST_F(BagScreen, SaysEverythingInFull) {
     for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
         player.Inventory = {newItem(kind, 1)};   // nobody is given it: some things end an errand

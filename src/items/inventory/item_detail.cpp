@@ -23,7 +23,8 @@
 
 namespace {
 
-constexpr float one_line = 40, two_lines = 76;   // the height of the name
+constexpr int one_line_holds = 14;                 // letters of a name
+constexpr float one_line = 40, two_lines = 86.9f;   // its height
 constexpr std::string_view header = "<size=25>", header_end = "</size>", point = "ㆍ";
 constexpr std::string_view unknown_rounds = "잠발래";
 constexpr Color white{1, 1, 1};
@@ -217,7 +218,7 @@ Color nameColour(Item& item) {
 void Inventory::Show_This_ID_Detail(Ref<ItemDisplayer> ID) {
     const Shared<Item> item = ID->Displayed_Item;
     DD_Item_Name->setText(coloured(item->CurrentName, nameColour(*item)));
-    DD_Item_Name_RT->setHeight(DD_Item_Name->wantedSize(DD_Item_Name_RT->width()).y > one_line ? two_lines : one_line);
+    DD_Item_Name_RT->setHeight(lettersIn(item->CurrentName) > one_line_holds ? two_lines : one_line);
     MySR_Detail->setVertical(1);
 
     // Nobody knows more of it than its name, its colour and what a merchant wants for it.

@@ -26,12 +26,6 @@ constexpr float drawings = 1, held_things = 1.08f;   // how large they are shown
 constexpr float gap_before_mark = 8;
 constexpr Color white{1, 1, 1};
 
-int letters(std::string_view text) {
-    return static_cast<int>(std::ranges::count_if(text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xc0) != 0x80; }));
-}
-
-bool needsTwoLines(const Label& label) { return label.wantedSize(label.widget().width()).y > 1.5f * label.fontSize * label.lineSpacing; }
-
 bool isFavouriteRecipe(const Item& item) {
     const std::vector<std::string>& marked = soFar().CraftFavs;
     return contains(marked, item.MyItemData->ID);
@@ -81,10 +75,15 @@ void showOutfit(ItemImageDisplayer& display, const ItemData& data, bool female) 
 
 }  // namespace
 
+int lettersIn(std::string_view text) {
+    return static_cast<int>(std::ranges::count_if(text, [](char byte) { return (static_cast<unsigned char>(byte) & 0xc0) != 0x80; }));
+}
+
 void ItemDisplayer::Display() {
     Item& item = *Displayed_Item;
     std::string text = item.Give_Me_MyName();
     if (item.Stack >= 2) text += " (" + std::to_string(item.Stack) + ")";
+    if (item.Favorite) text += " ";   // before its mark
     if (item.Equiped_Slot != EquipedSlot::None) text = "▶" + text;
     if (isCraft && isFavouriteRecipe(item)) text += " ♠";
 
@@ -93,8 +92,7 @@ void ItemDisplayer::Display() {
     Name_Text->color = CurrentNormalColor;
 
     const bool english = Translator::instance->Current_Language == LanguageOptions::English;
-    const bool isLong = letters(text) > (english ? WordLimit_ENG : WordLimit_Default);   // most names are short, and need no measuring
-    const float height = isLong && needsTwoLines(*Name_Text) ? Y_Length1 : Y_Length0;
+    const float height = lettersIn(text) > (english ? WordLimit_ENG : WordLimit_Default) ? Y_Length1 : Y_Length0;
     for (Ref<Widget> form : {MyRT, MyRT2})
         if (form) form->setHeight(height);
     if (!FavouriteMark) return;

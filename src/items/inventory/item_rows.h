@@ -27,6 +27,8 @@ public:
     void Report_To_CraftPanel();
 };
 
+int lettersIn(std::string_view text);   // as a reader counts them: long names get more room
+
 void placeRows(const std::vector<Ref<ItemDisplayer>>& rows, float gap);
 
 class ItemImageDisplayer : public Behaviour {
