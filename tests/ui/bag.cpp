@@ -330,33 +330,6 @@ TEST_F(BagScreen, QuestItemsAreNeitherSoldNorScrapped) {
     machete->MyItemData->isQuestItem = false;
 }
 
-// A thing moves up into the place of the last one, under a finger that is still tapping.
-TEST_F(BagScreen, OneTapTooManyDoesNothingToTheNextThing) {
-    struct Deed { const char* button; Ref<Toggle> withoutAsking; const char* kind; InventoryMOD mode; };
-    const Deed deeds[] = {{"Button_Use", nullptr, "CleanWater", InventoryMOD::Mine},
-                          {"Scrap", bag.FastDisassembleToggler, "Machete", InventoryMOD::Mine},
-                          {"ThrowAway", bag.FastDestroyToggler, "CleanWater", InventoryMOD::Mine},
-                          {"SellButton", bag.FastSellTogger, "Machete", InventoryMOD::Sell}};
-    for (const Deed& deed : deeds) {
-        player.Inventory.clear();
-        for (int i = 0; i < 3; ++i) player.Inventory.push_back(newItem(ItemDataManager::instance->QueryItem(deed.kind)));
-        if (deed.withoutAsking) deed.withoutAsking->setValue(true);
-        const auto left = [&] { return count(player, deed.kind); };
-        open(player, deed.mode);
-        select(player.Inventory.front());
-        game.press(deed.button);
-        EXPECT_EQ(left(), 2) << deed.button;
-        EXPECT_FALSE(Widgets::press(deed.button)) << deed.button;
-        select(player.Inventory.front());   // whoever chooses it means it
-        game.press(deed.button);
-        EXPECT_EQ(left(), 1) << deed.button;
-        game.run(1);
-        game.press(deed.button);
-        EXPECT_EQ(left(), 0) << deed.button;
-        game.ui().Close_Inventory();
-    }
-}
-
 TEST_F(BagScreen, GivingAMedkitToAndFroMakesNothingReady) {
     const Shared<Item> medkits = give(player, "MedKit", 2);
     give(other, "MedKit");
@@ -506,23 +479,6 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     game.tap(Key::Escape);
     EXPECT_TRUE(game.shows("Companion_Panel"));
     EXPECT_EQ(Time::scale(), 0);
-}
-
-TEST_F(BagScreen, OneTapTooManyHandsOverNothingThatHeWears) {
-    other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
-    player.Current_Companion = &other;
-    const Shared<Item> coat = give(player, "PoliceUniform");
-    coat->Equiped_Slot = EquipedSlot::Outfit;
-    player.EquipGear();
-    for (const char* spare : {"Machete", "FireAxe"}) give(player, spare);
-    open();
-    game.press("TransferButton");
-    game.press("TransferButton");
-    EXPECT_FALSE(Widgets::press("TransferButton"));
-    EXPECT_EQ(player.Outfit, coat);
-    select(coat);   // whoever chooses it means it
-    game.press("TransferButton");
-    EXPECT_FALSE(player.Outfit);
 }
 
 TEST_F(BagScreen, TellsItsOwnersLoadWhileOneGivesToACompanion) {

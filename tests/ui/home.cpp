@@ -83,8 +83,6 @@ TEST_F(Home, ALevelCostsWhatThePanelSaysOnce) {
     game.press("Workbench");
     game.press("ConstructButton");
     EXPECT_EQ(before - has(items.Wood), first);
-    EXPECT_FALSE(Widgets::press("ConstructButton")) << "a double tap builds one level";
-    game.run(0.4);
     game.press("ConstructButton");
     EXPECT_EQ(before - has(items.Wood), 2 * first + 2 * growth);
     EXPECT_EQ(building("Workbench").MyBuildingData->Current_BuildCost_Wood, first + 5 * growth);
@@ -252,23 +250,6 @@ TEST_F(Home, OnlyWhatCanBeMadeNowIsListedAsThat) {
     give(items.Steel, 1);
     crafting.Activate();
     EXPECT_EQ(recipes(), "CogHammer ");
-}
-
-TEST_F(Home, OnePressTooManyMakesNothingElse) {
-    give(items.Wood, 4);
-    give(items.Steel, 8);
-    give(items.Fabric, 2);
-    open(WorkbenchType::MeleeWeapon, {"RebarSpear", "BaseballBat"});
-    crafting.MyDropdown->setValue(1);
-    EXPECT_EQ(recipes(), "RebarSpear BaseballBat ");
-    game.press("BaseballBat");
-    game.press("CraftButton");
-    EXPECT_EQ(recipes(), "RebarSpear ");
-    crafting.CraftButton->click();
-    EXPECT_EQ(has(kind("RebarSpear")), 0);
-    game.run(1);
-    game.press("CraftButton");
-    EXPECT_EQ(has(kind("RebarSpear")), 1);
 }
 
 TEST_F(Home, DishesNeedTheirIngredientsToo) {

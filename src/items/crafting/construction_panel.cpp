@@ -26,7 +26,6 @@
 
 namespace {
 
-constexpr double a_double_tap = 0.4;   // real seconds
 constexpr float faint = 0.33f;
 constexpr Color grey{0.5f, 0.5f, 0.5f}, yellow{1, 0.9215686f, 0.0156863f};
 
@@ -175,7 +174,6 @@ void ConstructionPanel::ThisCBClicked(Ref<ConstructionButton> ThisButton) {
     showIcon(*this, building);
     BuildingInfoDisplayer->setText(describe(building));
     offerNextLevel(*this, building);
-    ConstructButton->rest(0);
     offerUse();
     InfoButton->setInteractable(isBuilt(building));
 }
@@ -227,7 +225,6 @@ void ConstructionPanel::ConstructOrUpgrade() {
     for (const Material& one : allMaterials()) record.*one.nextLevel += building.*one.growth * (record.Level + 1);
     feelAtOnce();
     ThisCBClicked(CurrentCB);
-    ConstructButton->rest(a_double_tap);   // the next level costs more
     UpdateCBz();
 }
 

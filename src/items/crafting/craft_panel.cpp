@@ -77,9 +77,7 @@ void makeRows(CraftPanel& panel) {
     panel.MySVO->Initialize();
 }
 
-// When nothing is left for what was being made, one tap too many makes nothing else.
 void selectFirst(CraftPanel& panel) {
-    panel.CraftButton->rest(panel.Selected_Item ? Button::time_to_read : 0);
     panel.OnItemClick(panel.IDs_To_Use.front());
     panel.SVO->SR->setVertical(1);
 }

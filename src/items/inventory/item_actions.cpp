@@ -32,7 +32,6 @@ namespace {
 constexpr float scrap_share = 0.5f;                          // of what a merchant would pay
 constexpr float found_component = 5, tinkers_component = 10; // percent
 constexpr float hold_step = 0.33f, hold_seconds = 2.5f;      // real ones
-constexpr double a_double_tap = 0.4;                         // uses one
 constexpr Color yellow{1, 0.92f, 0.016f};
 
 void playAtPlayer(Sound sound) { SoundManager::instance->PlayThis(sound, thePlayer()->position().xy(), 1); }
@@ -121,7 +120,6 @@ void Inventory::Use() {
     if (item->MyItemData->isBluePrint) learn(*Current_Inventory_Unit, item);
     else item->Use(Current_Inventory_Unit);
     Renew();
-    if (Selected() == item) Button_Use->rest(a_double_tap);
     UIManager::instance->Update_Players_HP();
 }
 

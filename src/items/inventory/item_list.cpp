@@ -119,18 +119,7 @@ void showNothing(Inventory& bag) {
     bag.Button_Check();
 }
 
-void rest(std::initializer_list<Ref<Object>> deeds, double seconds) {
-    for (Ref<Object> deed : deeds)
-        for (Ref<Button> button : deed->allBelow<Button>()) button->rest(seconds);
-}
-
-// What can't be taken back, and what stands in its place. Things that change bags may do so as fast as one taps, but for the coat on his back.
-void letDeedsRest(const Inventory& bag, double seconds) {
-    rest({&bag.Button_Use->object(), bag.Button_Equip, bag.Button_UnEquip, bag.Button_Destroy, bag.Button_Destroy_Real, bag.Button_Sell}, seconds);
-    if (seconds == 0 || bag.Current_Focused_Item->Equiped_Slot != EquipedSlot::None) rest({bag.TransferButton, bag.TransferButton2, bag.Safe_DepositButton}, seconds);
-}
-
-// The same thing as before, wherever it stands now; else whatever took its place. One tap too many does nothing to that.
+// The same thing as before, wherever it stands now; else whatever took its place.
 void selectAgain(Inventory& bag) {
     const auto& rows = bag.Item_Displayers_To_Use;
     if (rows.empty()) return showNothing(bag);
@@ -139,9 +128,7 @@ void selectAgain(Inventory& bag) {
     int index = std::clamp(bag.Current_Index, 0, last);
     if (same != rows.end()) index = static_cast<int>(same - rows.begin());
     if (bag.PleaseSelectNumber0) index = 0;
-    const bool hasMovedUp = bag.Current_Focused_Item && same == rows.end() && !bag.PleaseSelectNumber0;
     bag.OnItemClick(rows[static_cast<std::size_t>(index)]);
-    if (hasMovedUp) letDeedsRest(bag, Button::time_to_read);
 }
 
 void applyGear(Unit& unit) {
@@ -281,7 +268,6 @@ void Inventory::OnItemClick(Ref<ItemDisplayer> ID) {
     const bool another = ID->Displayed_Item != Current_Focused_Item;
     if (another && WaitingForSaving) return;
     if (another) CloseWindows();
-    letDeedsRest(*this, 0);   // whoever chooses a thing means it
     if (Currently_Selected_ID) {
         Currently_Selected_ID->Name_Text->color = Currently_Selected_ID->CurrentNormalColor;
         Currently_Selected_ID->Plate->setOn(false);
