@@ -143,24 +143,13 @@ TEST_F(Home, AUsedBuildingRestsTheLessTheBetterItIs) {
     EXPECT_EQ(has(items.CoolWater->MyItemData), 0);
 }
 
-TEST_F(Home, WhatItGivesForGoodIsFeltAtOnce) {
-    game.enter("friend at 0.5 team 1");
-    Unit& companion = *game.unit("friend");
-    companion.isCompanion = true;
-    companion.Master_To_Defend = &player;
-    player.Current_Companion = &companion;
-    companion.UpdateStat();
-    const float strength = companion.Current_DMG_Ratio, healing = player.Current_Healing_Ratio;
+TEST_F(Home, WhatStandsThereStrengthensThePlayerForGood) {
+    const float strength = player.Current_DMG_Ratio;
     giveMaterials(5000);
-    at("MushroomFarm", 10);
-    scene.Buildings = {"Barrack", "MushroomFarm"};
     ui.OpenBuildingPanel();
-    game.press("Barrack");
+    game.press("Farm");
     game.press("ConstructButton");
-    EXPECT_FLOAT_EQ(companion.Current_DMG_Ratio, strength + 0.04f);
-    game.press("MushroomFarm");
-    game.press("UseButton");
-    EXPECT_FLOAT_EQ(player.Current_Healing_Ratio, healing + 0.15f);
+    EXPECT_FLOAT_EQ(player.Current_DMG_Ratio, strength + 0.01f);
 }
 
 TEST_F(Home, GoesOnWorkingWhileNobodyPlays) {

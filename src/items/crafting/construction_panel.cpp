@@ -89,13 +89,6 @@ std::string alwaysOn(const Building& building, int of) {
     return "\n\n[ " + say(&T::BonusStat) + " : " + text + " ]";
 }
 
-// What stands at home strengthens both for good.
-void feelAtOnce() {
-    Unit& player = *thePlayer();
-    player.UpdateStat();
-    if (player.Current_Companion) player.Current_Companion->UpdateStat();
-}
-
 // People have come to clap for the first thing that he builds, and wait for it as long as he could.
 bool hasOnlyHadALook(const ConstructionPanel& panel) {
     const auto stands = [](const Ref<Building>& building) { return isBuilt(*building); };
@@ -204,11 +197,12 @@ void ConstructionPanel::UpdateCBz() {
 void ConstructionPanel::OnUse() {
     if (!CurrentlySelectedBuilding || !UseButton->interactable) return;
     Building& building = *CurrentlySelectedBuilding;
-    if (building.BaseCooldown > 0) building.MyBuildingData->CurrentCooldown = building.BaseCooldown;
+    if (building.BaseCooldown > 0) {
+        building.MyBuildingData->CurrentCooldown = building.BaseCooldown;
+        UpdateCooldown();
+    }
     logInfo("온유즈");
     building.Use();
-    feelAtOnce();
-    UpdateCooldown();
     UpdateCBz();
 }
 
@@ -223,7 +217,7 @@ void ConstructionPanel::ConstructOrUpgrade() {
     for (const Material& one : allMaterials()) takeFrom(player, kindOf(one), costOf(building, one));
     ++record.Level;
     for (const Material& one : allMaterials()) record.*one.nextLevel += building.*one.growth * (record.Level + 1);
-    feelAtOnce();
+    player.UpdateStat();   // some buildings strengthen him for good
     ThisCBClicked(CurrentCB);
     UpdateCBz();
 }
