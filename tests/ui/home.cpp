@@ -89,23 +89,9 @@ TEST_F(Home, ALevelCostsWhatThePanelSaysOnce) {
     EXPECT_EQ(building("Workbench").MyBuildingData->Level, 2);
 }
 
-// They clapped for an empty place as soon as he had looked at the page.
-TEST_F(Home, TheTownWaitsForSomethingToClapFor) {
-    const bool& heard = game.manager().myData->Construction_Tutorial_Done;
-    giveMaterials(100);
+TEST_F(Home, TheTownComesTogetherWhenHeHasHadALook) {
     ui.OpenBuildingPanel();
-    ui.CloseBuildingPanel();
-    EXPECT_FALSE(heard);
-    EXPECT_TRUE(ui.ConstructTutorialArrow1->isOn());
-    ui.OpenBuildingPanel();
-    game.press("Workbench");
-    game.press("ConstructButton");
-    ui.CloseBuildingPanel();
-    EXPECT_TRUE(heard);
-}
-
-TEST_F(Home, TheTownDoesNotWaitForWhoeverHasSoldTheWood) {
-    ui.OpenBuildingPanel();
+    EXPECT_FALSE(game.manager().myData->Construction_Tutorial_Done);
     ui.CloseBuildingPanel();
     EXPECT_TRUE(game.manager().myData->Construction_Tutorial_Done);
 }

@@ -89,13 +89,6 @@ std::string alwaysOn(const Building& building, int of) {
     return "\n\n[ " + say(&T::BonusStat) + " : " + text + " ]";
 }
 
-// People have come to clap for the first thing that he builds, and wait for it as long as he could.
-bool hasOnlyHadALook(const ConstructionPanel& panel) {
-    const auto stands = [](const Ref<Building>& building) { return isBuilt(*building); };
-    const auto isAffordable = [](const Ref<Building>& building) { return canPay(*building); };
-    return std::ranges::none_of(panel.Buildings_To_LoadUp, stands) && std::ranges::any_of(panel.Buildings_To_LoadUp, isAffordable);
-}
-
 void openBag(UIManager& ui, Ref<Unit> owner) {
     ui.SafeOption->setOn(false);
     ui.ConstructionPanel->object().setOn(false);
@@ -263,7 +256,6 @@ void UIManager::CloseBuildingPanel() {
     game.SetResolution(ResolutionType::Low, false);
     game.ResumeGame();
     ConstructionPanel->object().setOn(false);
-    if (!soFar().Construction_Tutorial_Done && hasOnlyHadALook(*ConstructionPanel)) return ConstructTutorialArrow1->setOn(true);
     SceneLoader::instance->OnConstructionPanelClose();
 }
 
