@@ -96,14 +96,20 @@ TEST_F(Home, TheTownComesTogetherWhenHeHasHadALook) {
     EXPECT_TRUE(game.manager().myData->Construction_Tutorial_Done);
 }
 
-// The card of an earlier game was still chosen.
-TEST_F(Home, HasNoSafeInSurvivalMode) {
+TEST_F(Home, OpensWithNothingChosen) {
     ui.OpenBuildingPanel();
     game.press("Safe");
     ui.CloseBuildingPanel();
+    ui.OpenBuildingPanel();
+    EXPECT_FALSE(panel.CurrentlySelectedBuilding);
+    EXPECT_EQ(panel.BuildingInfoDisplayer->text, "");
+    for (Ref<Button> button : {panel.UseButton, panel.ConstructButton, panel.InfoButton}) EXPECT_FALSE(button->interactable);
+}
+
+TEST_F(Home, HasNoSafeInSurvivalMode) {
     game.manager().myData->SurvivalModeEnabled = true;
     ui.OpenBuildingPanel();
-    EXPECT_FALSE(panel.CurrentlySelectedBuilding->isSafe);
+    EXPECT_FALSE(game.shows("Safe"));
 }
 
 TEST_F(Home, SmallStacksPayTogether) {
@@ -188,7 +194,7 @@ TEST_F(Home, NeedsNoMouse) {
     at("Workbench", 1);
     giveMaterials(100);
     ui.OpenBuildingPanel();
-    game.tap(Key::Right);
+    for (int i = 0; i < 2; ++i) game.tap(Key::Right);
     EXPECT_EQ(panel.CurrentlySelectedBuilding->MyBuildingData->ID, "WaterPump");
     game.tap(Key::Enter);
     EXPECT_EQ(building("WaterPump").MyBuildingData->Level, 1);

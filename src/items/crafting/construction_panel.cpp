@@ -242,11 +242,8 @@ void UIManager::OpenBuildingPanel() {
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();
-    ::ConstructionPanel& panel = *ConstructionPanel;
-    const Ref<::ConstructionButton> before = panel.CurrentCB;   // whoever comes from the kitchen stands before it again
-    panel.object().setOn(true);
-    panel.Activate();
-    panel.ThisCBClicked(before && before->InsertedBuilding && before->object().isOn() ? before : panel.AllMyButtons.front());   // not every place and game has that card
+    ConstructionPanel->object().setOn(true);
+    ConstructionPanel->Activate();
     ConstructTutorialArrow1->setOn(false);
 }
 
