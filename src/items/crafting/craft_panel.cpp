@@ -91,9 +91,7 @@ void showNothing(CraftPanel& panel) {
 }
 
 void bringIntoView(CraftPanel& panel) {
-    if (!panel.Selected_ID) return;
-    panel.SVO->SR->show(&Widget::of(panel.Selected_ID->object()));
-    panel.SVO->OnScroll();
+    if (panel.Selected_ID) scrollTo(*panel.SVO, panel.Selected_ID->MyIndex, static_cast<int>(panel.IDs_To_Use.size()));
 }
 
 void step(CraftPanel& panel, int way) {

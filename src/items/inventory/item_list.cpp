@@ -170,10 +170,8 @@ void step(Inventory& bag, int way) {
     if (!bag.Panel->isOn()) return;
     const int index = bag.Current_Index + way, count = static_cast<int>(bag.Item_Displayers_To_Use.size());
     if (index < 0 || index >= count) return;
-    const Ref<ItemDisplayer> row = bag.Item_Displayers_To_Use[static_cast<std::size_t>(index)];
-    bag.OnItemClick(row);
-    bag.SVO->SR->show(&Widget::of(row->object()));
-    bag.SVO->OnScroll();
+    bag.OnItemClick(bag.Item_Displayers_To_Use[static_cast<std::size_t>(index)]);
+    scrollTo(*bag.SVO, index, count);
 }
 
 void turnTab(Inventory& bag, int way) {

@@ -13,6 +13,7 @@
 #include "items/item_data.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/color_manager.h"
+#include "ui/list_helpers.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -108,6 +109,12 @@ void placeRows(const std::vector<Ref<ItemDisplayer>>& rows, float gap) {
         row->MyRT->offset = {0, depth};
         depth += row->MyRT->size.y + gap;
     }
+}
+
+void scrollTo(SV_Optimizer& list, int row, int count) {
+    const float above = static_cast<float>(row) / static_cast<float>(count);
+    list.SR->setVertical(1 - above - (above > 0.5f ? 2 / static_cast<float>(count) : 0));
+    list.OnScroll();
 }
 
 void ItemDisplayer::Report_To_Inventory() {

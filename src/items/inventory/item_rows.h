@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 
 class Item;
+class SV_Optimizer;
 enum class Sex;
 
 class ItemDisplayer : public Behaviour {
@@ -30,6 +31,7 @@ public:
 int lettersIn(std::string_view text);   // as a reader counts them: long names get more room
 
 void placeRows(const std::vector<Ref<ItemDisplayer>>& rows, float gap);
+void scrollTo(SV_Optimizer& list, int row, int count);   // with the keyboard: the chosen row stays in view
 
 class ItemImageDisplayer : public Behaviour {
 public:
