@@ -221,16 +221,17 @@ TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
     EXPECT_EQ(recipes(), "CogHammer ");
 }
 
-TEST_F(Home, OnlyWhatCanBeMadeNowIsListedAsThat) {
+TEST_F(Home, WhatABeginnerCouldMakeIsListedAsPossible) {
     ASSERT_EQ(kind("CogHammer")->Steel_Requirement, 7);
     player.MyUnitData->Level = 20;
-    for (const Material& one : allMaterials()) give(items.*one.kind, one.kind == &StandardItems::Steel ? 13 : 100);
+    for (const Material& one : allMaterials()) give(items.*one.kind, one.kind == &StandardItems::Steel ? 6 : 100);
     open(WorkbenchType::MeleeWeapon, {"CogHammer"});
     crafting.MyDropdown->setValue(1);
-    EXPECT_EQ(recipes(), "") << "at his level it takes 14";
+    EXPECT_EQ(recipes(), "");
     give(items.Steel, 1);
     crafting.Activate();
     EXPECT_EQ(recipes(), "CogHammer ");
+    EXPECT_FALSE(crafting.CraftButton->interactable) << "at his level it takes 14";
 }
 
 TEST_F(Home, DishesNeedTheirIngredientsToo) {

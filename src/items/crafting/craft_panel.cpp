@@ -47,12 +47,19 @@ bool needsAnything(const ItemData& data) {
 
 bool wantsPlan(const ItemData& data) { return isGear(data) && data.MyType != ItemType::Trinket && !data.CAN_NOT_DROP; }
 
+// At a glance: what it would take a beginner.
+bool hasAllFor(const ItemData& data) {
+    const auto has = [](Ref<ItemData> kind, int count) { return carriedBy(*thePlayer(), kind) >= count; };
+    return std::ranges::all_of(allMaterials(), [&](const Material& one) { return has((*ItemDataManager::instance).*one.kind, data.*one.recipe); }) &&
+           std::ranges::all_of(data.MyRecipe, [&](const Recipe& one) { return has(one.NeededItem, one.NeededItem_Count); });
+}
+
 bool isListed(const CraftPanel& panel, Ref<ItemData> kind) {
     if (!needsAnything(*kind)) return false;
     if (kind->isLegendaryFood && panel.Current_WorkbenchType == WorkbenchType::Food &&
         SceneLoader::instance->Current_CookingStation_Level < level_of_legendary_dishes) return false;
     if (wantsPlan(*kind) && !contains(thePlayer()->Unlocked_BluePrints, kind)) return false;
-    if (panel.CurrentSortType == CraftSortType::Can_Craft) return panel.CanMake(kind);
+    if (panel.CurrentSortType == CraftSortType::Can_Craft) return hasAllFor(*kind);
     if (panel.CurrentSortType == CraftSortType::Favorite) return contains(soFar().CraftFavs, kind->ID);
     return true;
 }

@@ -53,7 +53,6 @@ public:
 
     // crafting.cpp: the selected recipe
     void OnItemClick(Ref<ItemDisplayer> This_ID);
-    bool CanMake(Ref<ItemData> Recipe) const;     // has all that it takes, here and at his level
     void Craft();
 
     // kept, and used by nothing

@@ -219,8 +219,6 @@ void CraftPanel::OnItemClick(Ref<ItemDisplayer> This_ID) {
     CraftButton->setInteractable(hasAll(needs));
 }
 
-bool CraftPanel::CanMake(Ref<ItemData> Recipe) const { return hasAll(needsOf(*this, *Recipe)); }
-
 void CraftPanel::Craft() {
     if (!Selected_Item) return;
     Unit& player = *thePlayer();
