@@ -70,7 +70,7 @@ int madeAtOnce(const ItemData& data) {
 }
 
 std::string better(float by) {
-    return by > 0 ? " <color=lime>(+" + Numbers::atMostOneDecimal(by) + ")</color>" : "";
+    return by > 0 ? "<color=lime> (+" + Numbers::atMostOneDecimal(by) + ")</color>" : "";
 }
 
 struct StatLine {
@@ -81,7 +81,7 @@ struct StatLine {
 struct ArmourText {
     std::vector<StatLine> gives, costs;
 };
-// The weights of item_rolls.cpp, in words. Cloth has one cut of seven.
+// The weights of item_rolls.cpp, in words: a recipe must not promise what the piece doesn't give. Cloth has one cut of seven.
 const ArmourText no_armour;
 const ArmourText cloth{{{&T::MovementSpeed, " +0~10%"}, {&T::DodgeChance, " +0~10%"}, {&T::TumbleCooldown, " -0~10%"}}, {}};
 const ArmourText light_armour{{{&T::PhysicalDefense, " +10", 10}, {&T::ElementalDefense, " +5", 5}}, {}};
@@ -137,8 +137,7 @@ std::string effectPart(Ref<ItemData> kind, float quality) {
         if (effect.Effect_Desc) text = "\n\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
         text += special(data, text.empty() ? "" : "\n\n");
     }
-    const std::string help = data.isMedicine || data.isFood || data.isSignalFlare ? effect.Give_Me_Desc() : "";
-    if (!help.empty()) text += "\n" + lightBlue(help) + "\n";
+    if ((data.isMedicine || data.isFood || data.isSignalFlare) && effect.Effect_Desc) text += "\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
     if (data.isFood) {
         const Shared<Item> sample = newItem(kind);
         sample->Food_Extra_Quality_ = SceneLoader::instance->Craft_Extra_Food_QualityRatio;
