@@ -234,6 +234,14 @@ TEST_F(Home, WhatABeginnerCouldMakeIsListedAsPossible) {
     EXPECT_FALSE(crafting.CraftButton->interactable) << "at his level it takes 14";
 }
 
+TEST_F(Home, WhateverIsMadeIsAsGoodAsTheKitchen) {
+    giveMaterials(100);
+    scene.Craft_Extra_Food_QualityRatio = 0.3f;
+    open(WorkbenchType::Medicine, {"MedKit"});
+    game.press("CraftButton");
+    EXPECT_EQ(player.Inventory.back()->Food_Extra_Quality_, 0.3f);
+}
+
 TEST_F(Home, DishesNeedTheirIngredientsToo) {
     give(items.Wood, 5);
     open(WorkbenchType::Food, {"BoiledWater"});

@@ -161,7 +161,7 @@ Shared<Item> makeOne(Ref<ItemData> recipe) {
     const SceneLoader& workshops = *SceneLoader::instance;
 
     const Shared<Item> made = newItem(recipe, madeAtOnce(*recipe));
-    if (recipe->isFood) made->Food_Extra_Quality_ = workshops.Craft_Extra_Food_QualityRatio;   // else it lies in a stack of its own
+    made->Food_Extra_Quality_ = workshops.Craft_Extra_Food_QualityRatio;
     if (recipe->MyType == ItemType::Ammo && player.Current_ExtraAmmoGainRatio > 0)
         made->Stack += Numbers::cut(player.Current_ExtraAmmoGainRatio * static_cast<float>(made->Stack));
     if (!recipe->Variables.empty()) {
