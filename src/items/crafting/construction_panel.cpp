@@ -238,7 +238,7 @@ void ConstructionPanel::Activate_Workbench() { MyWorkbench->Activate(); }
 
 void UIManager::OpenBuildingPanel() {
     GameManager& game = *GameManager::instance;
-    if (game.IsHeldHere()) return;
+    if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();

@@ -109,8 +109,9 @@ bool transfer(Inventory& bag, Ref<Unit> target) {
 }  // namespace
 
 bool Inventory::MayChangeNow() {
-    if (!GameManager::instance->IsHeldHere()) return true;
+    if (GameManager::instance->CheckCanSave()) return true;
     restart(CanNotInCombatMessage);
+    SoundManager::instance->PlayErrorSound();
     return false;
 }
 
