@@ -481,17 +481,6 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     EXPECT_EQ(Time::scale(), 0);
 }
 
-TEST_F(BagScreen, TellsItsOwnersLoadWhileOneGivesToACompanion) {
-    other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
-    player.Current_Companion = &other;
-    give(player, "Machete");
-    give(player, "PistolRounds", 5);
-    open();
-    game.press("TransferButton");
-    EXPECT_TRUE(bag.TransferInputPopUp->isOn());
-    EXPECT_EQ(bag.CarryWeightDisplay->text, "1/100");
-}
-
 // --- scrapping everything
 
 TEST_F(BagScreen, HoldingTheScrapButtonOffersToScrapAll) {

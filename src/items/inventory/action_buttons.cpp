@@ -65,7 +65,7 @@ void offerOwn(Inventory& bag, const Item& item, const Unit& unit) {
         bag.Button_Read->setOn(data.isDocument);
     }
     if (!item.Un_Identified) return;
-    for (Ref<Object> button : {bag.Button_Equip, bag.Button_UnEquip, bag.Button_Repair, bag.Button_ChangeItemName, bag.Button_Repair_CAN_NOT})
+    for (Ref<Object> button : {bag.Button_Equip, bag.Button_UnEquip, bag.Button_Repair, bag.Button_ChangeItemName})
         button->setOn(false);
 }
 
@@ -84,9 +84,6 @@ void Inventory::Button_Check() {
           Ref<Object>(&Button_Use->object()), Button_ComponentUpgrade, Button_Repair, Button_Repair_CAN_NOT, Button_ChangeItemName, Button_Steal,
           Button_StealALL, TransferButton, TransferButton2, Safe_DepositButton, Safe_TakeOutButton, Button_Read, Button_MarkFav, Button_UnmarkFav})
         button->setOn(false);
-    const Shared<Item> item = Selected();
-    if (!item) return;
-
     switch (Current_MOD) {
         case InventoryMOD::Loot:
             Button_Loot->setOn(true);
@@ -100,6 +97,8 @@ void Inventory::Button_Check() {
         case InventoryMOD::Buy: return Button_Buy->setOn(true);
         case InventoryMOD::Mine: break;
     }
+    const Shared<Item> item = Selected();
+    if (!item) return;
     const Unit& unit = *Current_Inventory_Unit;
     if (&unit == GameManager::instance->Player_Safe.get()) return Safe_TakeOutButton->setOn(true);
     if (unit.isPlayer && Depositing && !item->MyItemData->isQuestItem && !item->MyItemData->isDocument) return Safe_DepositButton->setOn(true);

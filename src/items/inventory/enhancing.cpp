@@ -68,9 +68,8 @@ bool canBeRepaired(const Item& item) { return item.Current_Durability < 100 && i
 
 void Inventory::EnhanceButtonCheck() {
     const Shared<Item> item = Selected();
-    const bool offered = Current_MOD == InventoryMOD::Mine && item && isEnhanceable(*item) && !Depositing;
-    EnhanceButton->setInteractable(offered);
-    EnhanceButton->object().parent()->setOn(offered);
+    EnhanceButton->setInteractable(item && isEnhanceable(*item));
+    EnhanceButton->object().parent()->setOn(Current_MOD == InventoryMOD::Mine);
 }
 
 void Inventory::Open_EnhanceUI() {

@@ -84,10 +84,7 @@ bool isScrappedWithTheRest(const Item& item) {
 
 // A bag that is too full takes nothing more; a safe takes everything.
 bool hasRoom(Inventory& bag, Unit& target) {
-    const bool isFull = target.Check_Inv_Over();
-    const Ref<Unit> owner = bag.Current_Inventory_Unit;
-    if (owner->isPlayer || owner->isCompanion) UIManager::instance->UpdateInventoryWeightDisplay(owner);   // the other's stands there now
-    if (!isFull) return true;
+    if (!target.Check_Inv_Over()) return true;
     SoundManager::instance->PlayErrorSound();
     bag.InvOverSign->setOn(true);
     return false;

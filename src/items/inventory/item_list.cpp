@@ -185,13 +185,13 @@ void turnTab(Inventory& bag, int way) {
 
 void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     for (Ref<Object> notice : {InvOverSign, ItemLevelIsTooHigh, CanNotInCombatMessage, Nothing_To_Steal}) notice->setOn(false);
+    UIManager::instance->Take_Button2->setOn(ThisMOD == InventoryMOD::Loot);
     SearchRow->setOn(ThisMOD != InventoryMOD::Buy);
     GoodsTitle->setOn(ThisMOD == InventoryMOD::Buy);
 
     if (ThisUnit != Current_Inventory_Unit) PleaseSelectNumber0 = true;
     Current_Inventory_Unit = ThisUnit;
-    const bool somebodysOwn = ThisMOD == InventoryMOD::Mine && ThisUnit != GameManager::instance->Player_Safe;
-    UIManager::instance->UpdateInventoryWeightDisplay(somebodysOwn ? ThisUnit : thePlayer());   // who carries it home
+    UIManager::instance->UpdateInventoryWeightDisplay(ThisUnit);
     Current_MOD = ThisMOD;
     RepairButtonCheck();
     if (ThisMOD == InventoryMOD::Loot) clearOut(*ThisUnit);
@@ -214,12 +214,11 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     }
 
     NothingListed->setOn(Item_List_To_Display.empty());
-    UIManager::instance->Take_Button2->setOn(ThisMOD == InventoryMOD::Loot && !Item_List_To_Display.empty());
     makeRows(*this);
     Currently_Selected_ID = nullptr;
     Update_Displayers();
     DisplayWater();
-    InvCharStatDisplayer->setOn(somebodysOwn);   // a safe is never hungry
+    InvCharStatDisplayer->setOn(ThisMOD == InventoryMOD::Mine);
     Owner->object().parent()->setOn(ThisUnit->isCompanion);
     Owner->Figure = &ThisUnit->object();
     SVO->Initialize();
