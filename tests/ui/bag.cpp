@@ -84,6 +84,7 @@ TEST_F(BagScreen, FindsWhatIsTypedWhateverTabIsOpen) {
     bag.OnSearchButtonClick();
     EXPECT_EQ(list(), "CannedBeans ");
     EXPECT_EQ(bag.SearchField->text(), "");
+    EXPECT_EQ(bag.SortButtonImage_Newest->color, bag.SortButtonImage_Weapon->color) << "no tab shows just this";
 }
 
 TEST_F(BagScreen, ItsKeysMoveTheChoiceAndNotThePlayer) {

@@ -138,10 +138,13 @@ void applyGear(Unit& unit) {
     unit.FavButtonCheck();
 }
 
+void dimTabs(Inventory& bag) {
+    for (Ref<Picture> image : bag.ALL_SortButtonImages) image->color = ColorManager::instance->ButtonNormalColor;
+}
+
 void showTab(Inventory& bag, InvSortType sort) {
-    const ColorManager& colours = *ColorManager::instance;
-    for (Ref<Picture> image : bag.ALL_SortButtonImages) image->color = colours.ButtonNormalColor;
-    (bag.*std::ranges::find(tabs, sort, &Tab::sort)->image)->color = colours.SortButtonSelectColor;
+    dimTabs(bag);
+    (bag.*std::ranges::find(tabs, sort, &Tab::sort)->image)->color = ColorManager::instance->SortButtonSelectColor;
 }
 
 void openTab(Inventory& bag, InvSortType sort) {
@@ -303,9 +306,13 @@ void Inventory::OnSortButtonClick_Consumable() { openTab(*this, InvSortType::Con
 void Inventory::OnSortButtonClick_Ammo() { openTab(*this, InvSortType::Ammo); }
 void Inventory::OnSortButtonClick_Others() { openTab(*this, InvSortType::Others); }
 
-// Whatever tab was open: what is found stands in the order of its finding.
+// Whatever tab was open: what is found stands in the order of its finding. The field also ends when one clicks elsewhere.
 void Inventory::OnSearchButtonClick() {
-    if (!SearchField->text().empty()) openTab(*this, InvSortType::Newest);
+    if (WaitingForSaving || SearchField->text().empty()) return;
+    Inv_Reset_Vet_Position();
+    Current_Inventory_SortType = InvSortType::Newest;
+    Activate(Current_Inventory_Unit, Current_MOD);
+    dimTabs(*this);
 }
 
 void Inventory::Inv_Reset_Vet_Position() { SVO->ResetSRPot(); }
