@@ -162,16 +162,15 @@ TEST_F(BagScreen, SaysEverythingInFull) {
 
 // --- bodies
 
-TEST_F(BagScreen, ABodyThatHoldsMoreStaysOpen) {
+TEST_F(BagScreen, ABodyClosesWithTheLastThingOnItsTab) {
     give(other, "Machete");
     give(other, "CannedBeans", 3);
     open(other, InventoryMOD::Loot);
     bag.OnSortButtonClick_Weapon();
     bag.Loot();
-    EXPECT_TRUE(game.shows("Inventory_GameObject"));
-    EXPECT_EQ(list(), "CannedBeans ");
-    game.tap(Key::Z);
     EXPECT_FALSE(game.shows("Inventory_GameObject"));
+    open(other, InventoryMOD::Loot);
+    game.tap(Key::Z);
     EXPECT_EQ(count(player, "CannedBeans"), 3);
     EXPECT_TRUE(other.Inventory.empty());
 }
@@ -187,16 +186,16 @@ TEST_F(BagScreen, AGunTellsOfTheRoundsThatLieBesideIt) {
     EXPECT_NE(bag.DD_Item_Detail->text.find("(5)"), std::string::npos) << bag.DD_Item_Detail->text;
 }
 
-TEST_F(BagScreen, WhoeverFindsMoreRoundsFindsThemAlsoWhenHeTakesEverything) {
+TEST_F(BagScreen, WhoeverTakesEverythingFindsMoreOfTheChosenRoundsAlone) {
     player.isGunNut = true;
     player.Current_ExtraAmmoGainRatio = 0.5f;
-    for (const auto takeIt : {&Inventory::Loot, &Inventory::LootALL}) {
+    for (const bool chosen : {true, false}) {
         player.Inventory.clear();
         give(other, "PistolRounds", 10);
-        if (takeIt == &Inventory::LootALL) give(other, "Machete");   // the newest: it is selected
+        if (!chosen) give(other, "Machete");   // the newest: it is selected
         open(other, InventoryMOD::Loot);
-        (bag.*takeIt)();
-        EXPECT_EQ(count(player, "PistolRounds"), 22);
+        bag.LootALL();
+        EXPECT_EQ(count(player, "PistolRounds"), chosen ? 15 : 10);
     }
 }
 

@@ -133,22 +133,19 @@ void Inventory::Loot() {
 
     Unit& body = *Current_Inventory_Unit;
     Renew();
-    if (Item_List_To_Display.empty() && Current_Inventory_SortType != InvSortType::Newest) OnSortButtonClick_Newest();
     if (Current_MOD == InventoryMOD::Loot) body.LootableCheck();
     if (Item_List_To_Display.empty()) UIManager::instance->Close_Inventory();
 }
 
 void Inventory::LootALL() {
     if (Item_List_To_Display.empty() || !takesThings(*this)) return;
-    for (const Shared<Item>& item : std::vector(Item_List_To_Display)) {
-        applyFindersPerks(*item);
-        take(*this, item);
-    }
+    const Shared<Item> chosen = Selected();
+    if (chosen && chosen->MyItemData->MyType == ItemType::Ammo && thePlayer()->isGunNut) moreRounds(*chosen, gun_nuts_find_more);
+    for (const Shared<Item>& item : std::vector(Item_List_To_Display)) take(*this, item);
     if (Current_MOD == InventoryMOD::Loot) {
         Current_Inventory_Unit->EquipGear();
         Current_Inventory_Unit->LootableCheck();
     }
-    SoundManager::instance->PlayLootSound();
     UIManager::instance->Close_Inventory();
 }
 
