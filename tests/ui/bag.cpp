@@ -3,7 +3,6 @@
 #include "engine/input/input.h"
 #include "engine/numbers/random.h"
 #include "items/inventory/count_steps.h"
-#include "items/inventory/handing_over.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/item_rows.h"
@@ -328,19 +327,6 @@ TEST_F(BagScreen, QuestItemsAreNeitherSoldNorScrapped) {
     bag.Yes_Destroy_ALL();
     EXPECT_EQ(player.Inventory.size(), 1u);
     machete->MyItemData->isQuestItem = false;
-}
-
-TEST_F(BagScreen, GivingAMedkitToAndFroMakesNothingReady) {
-    const Shared<Item> medkits = give(player, "MedKit", 2);
-    give(other, "MedKit");
-    medkits->Use(&player);
-    const float rest = medkits->CurrentCooldown;
-    handOver(player, other, medkits, 1);
-    EXPECT_EQ(other.Inventory.back()->CurrentCooldown, rest);
-    handOver(other, player, other.Inventory.back(), 2);
-    EXPECT_EQ(player.Inventory.back()->CurrentCooldown, rest);
-    game.run(rest + 1);
-    EXPECT_EQ(player.Inventory.back()->CurrentCooldown, 0);
 }
 
 TEST_F(BagScreen, OneSipAtATime) {

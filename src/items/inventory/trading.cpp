@@ -11,7 +11,6 @@
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
 #include "items/item_data.h"
-#include "items/item_use.h"
 #include "items/prices.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
@@ -78,13 +77,6 @@ void take(Inventory& bag, const Shared<Item>& item) {
     std::erase(bag.Items_To_Steal, item);
 }
 
-// What has just been used goes on resting: giving it to and fro makes nothing ready.
-void letRest(Unit& unit, const Item& given) {
-    for (const Shared<Item>& item : unit.Inventory)
-        if (item->MyItemData == given.MyItemData) item->CurrentCooldown = std::max(item->CurrentCooldown, given.CurrentCooldown);
-    if (unit.object().isActive()) countDownWhatRests(unit);
-}
-
 bool takesThings(const Inventory& bag) { return bag.Current_MOD == InventoryMOD::Loot || bag.Current_MOD == InventoryMOD::Steal; }
 
 }  // namespace
@@ -118,7 +110,6 @@ void handOver(Unit& from, Unit& to, const Shared<Item>& item, int count) {
     item->Stack -= count;
     if (item->Stack <= 0) from.RemoveItem(item);
     to.AddItem(part);
-    if (part->CurrentCooldown > 0) letRest(to, *part);
     SoundManager::instance->Play_UnequipSound();
 }
 
