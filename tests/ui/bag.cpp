@@ -389,20 +389,18 @@ TEST_F(BagScreen, NobodyChangesHisClothesInAFight) {
     bow->Equiped_Slot = EquipedSlot::Weapon_0;
     for (const Piece& piece : pieces) piece.worn->Equiped_Slot = piece.slot;
     player.EquipGear();
-    player.Current_Companion = &other;
     player.InCombat = true;
     open();
-    for (const auto takeOff : {&Inventory::Unequip, &Inventory::TransferToCurrentCompanion, &Inventory::Equip})
-        for (const Piece& piece : pieces) {
-            select(takeOff == &Inventory::Equip ? piece.fresh : piece.worn);
-            (bag.*takeOff)();
-            EXPECT_FALSE(game.shows("CompareInterface"));
-            EXPECT_EQ(piece.worn->Equiped_Slot, piece.slot);
-            EXPECT_EQ(piece.fresh->Equiped_Slot, EquipedSlot::None);
-        }
-    select(bow);
-    bag.Unequip();
-    EXPECT_EQ(bow->Equiped_Slot, EquipedSlot::None) << "a weapon may be laid down";
+    for (const Piece& piece : pieces) {
+        select(piece.fresh);
+        bag.Equip();
+        EXPECT_FALSE(game.shows("CompareInterface"));
+        EXPECT_EQ(piece.worn->Equiped_Slot, piece.slot);
+        EXPECT_EQ(piece.fresh->Equiped_Slot, EquipedSlot::None);
+        select(piece.worn);
+        bag.Unequip();
+        EXPECT_EQ(piece.worn->Equiped_Slot, EquipedSlot::None) << "taking off is another matter";
+    }
 }
 
 TEST_F(BagScreen, AWeaponGoesIntoTheHandThatIsChosen) {

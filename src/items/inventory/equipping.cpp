@@ -38,15 +38,6 @@ std::string holderOf(const Shared<Item>& slot, Ref<ItemData> nothing = nullptr) 
     return slot && slot->MyItemData && slot->MyItemData != nothing ? inItsColour(*slot) : emptySlot();
 }
 
-// What protects one stays on while one fights, or every coat in the bag would be new armour.
-struct Clothes {
-    EquipedSlot slot;
-    Ref<StringData> NamedTexts::* refusal;
-};
-constexpr Clothes clothes[] = {{EquipedSlot::Helmat, &NamedTexts::CanNotChagneHelmatInCombat},
-                               {EquipedSlot::Outfit, &NamedTexts::CanNotChagneOutfitInCombat},
-                               {EquipedSlot::Shield, &NamedTexts::CanNotChagneShieldInCombat}};
-
 // By the marks: a shield that is laid aside for a bow is worn, too.
 void putOn(Inventory& bag, EquipedSlot slot, void (SoundManager::*sound)()) {
     const Shared<Item> item = bag.Selected();
@@ -58,12 +49,15 @@ void putOn(Inventory& bag, EquipedSlot slot, void (SoundManager::*sound)()) {
     (SoundManager::instance.get()->*sound)();
 }
 
-// What one wears is compared with the new thing.
-void change(Inventory& bag, EquipedSlot slot, void (SoundManager::*sound)()) {
+// What one wears is compared with the new thing, in peace.
+void change(Inventory& bag, EquipedSlot slot, void (SoundManager::*sound)(), Ref<StringData> notInFight) {
     const std::vector<Shared<Item>>& things = bag.Current_Inventory_Unit->Inventory;
     const auto worn = std::ranges::find(things, slot, [](const Shared<Item>& item) { return item->Equiped_Slot; });
     if (worn == things.end()) return putOn(bag, slot, sound);
-    if (bag.MayTakeOff(*worn)) bag.Open_CompareInterface(*worn, bag.Selected());
+    if (!bag.Current_Inventory_Unit->InCombat) return bag.Open_CompareInterface(*worn, bag.Selected());
+    restart(bag.CanNotInCombatMessage);
+    playAtCamera(SoundManager::instance->AbilityDeActivated);
+    UIManager::instance->DebugDisplayThis(notInFight);
 }
 
 void takeInHand(Inventory& bag, const Shared<Item>& worn, EquipedSlot slot) {
@@ -145,18 +139,9 @@ void Inventory::Equip() {
     }
 }
 
-bool Inventory::MayTakeOff(Shared<Item> Worn) {
-    const auto piece = std::ranges::find(clothes, Worn->Equiped_Slot, &Clothes::slot);
-    if (piece == std::end(clothes) || !Current_Inventory_Unit->InCombat) return true;
-    restart(CanNotInCombatMessage);
-    playAtCamera(SoundManager::instance->AbilityDeActivated);
-    UIManager::instance->DebugDisplayThis(*Translator::instance.*piece->refusal);
-    return false;
-}
-
 void Inventory::Unequip() {
     const Shared<Item> item = Selected();
-    if (!item || !MayTakeOff(item)) return;
+    if (!item) return;
     item->Equiped_Slot = EquipedSlot::None;
     Renew();
     SoundManager::instance->Play_UnequipSound();
@@ -186,9 +171,15 @@ void Inventory::Equip_ThrowingWeapon() {
 
 // --- clothes and shields
 
-void Inventory::Equip_Helmat() { change(*this, EquipedSlot::Helmat, &SoundManager::Play_EquipSound_Cloth); }
-void Inventory::Equip_Outfit() { change(*this, EquipedSlot::Outfit, &SoundManager::Play_EquipSound_Cloth); }
-void Inventory::Equip_Shield() { change(*this, EquipedSlot::Shield, &SoundManager::Play_EquipSound_Weapon); }
+void Inventory::Equip_Helmat() {
+    change(*this, EquipedSlot::Helmat, &SoundManager::Play_EquipSound_Cloth, Translator::instance->CanNotChagneHelmatInCombat);
+}
+void Inventory::Equip_Outfit() {
+    change(*this, EquipedSlot::Outfit, &SoundManager::Play_EquipSound_Cloth, Translator::instance->CanNotChagneOutfitInCombat);
+}
+void Inventory::Equip_Shield() {
+    change(*this, EquipedSlot::Shield, &SoundManager::Play_EquipSound_Weapon, Translator::instance->CanNotChagneShieldInCombat);
+}
 
 // --- trinkets, asked for plainly
 

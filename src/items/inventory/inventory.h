@@ -75,7 +75,6 @@ public:
     // equipping.cpp
     void Equip();
     void Unequip();
-    bool MayTakeOff(Shared<Item> Worn);    // else it says why not: nobody changes his clothes in a fight
     void MarkFav();
     void UnmarkFav();
     void Equip_Ask_WeaponSlot();

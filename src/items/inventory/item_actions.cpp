@@ -93,7 +93,7 @@ bool hasRoom(Inventory& bag, Unit& target) {
 // True when it has changed hands; a stack asks first how many.
 bool transfer(Inventory& bag, Ref<Unit> target) {
     const Shared<Item> item = bag.Selected();
-    if (!item || !bag.MayTakeOff(item)) return false;
+    if (!item) return false;
     if (item->MyItemData->Stackable && item->Stack > 1) {
         bag.OpenTransferNumGetter(target);
         return false;
