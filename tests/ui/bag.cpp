@@ -413,7 +413,10 @@ TEST_F(BagScreen, AWeaponGoesIntoTheHandThatIsChosen) {
     bag.Equip();
     game.press("Slot2");
     EXPECT_EQ(player.Weapon_1, machete);
-    EXPECT_FALSE(game.shows("WeaponSlot_Ask_Popup"));
+    EXPECT_TRUE(game.shows("WeaponSlot_Ask_Popup"));
+    EXPECT_EQ(bag.Weapon_Slot_1_Text->text, machete->CurrentName) << "it shows the new holder";
+    game.press("Slot1");
+    EXPECT_EQ(player.Weapon_1, machete) << "one choice for each opening";
 }
 
 TEST_F(BagScreen, OnlyWhatHelpsCanBeTheQuickItem) {
@@ -460,7 +463,7 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     game.press("Button_Equip");
     game.press("Slot1");
     EXPECT_EQ(other.Weapon_0, other.Inventory[0]);
-    game.tap(Key::Escape);
+    for (int i = 0; i < 2; ++i) game.tap(Key::Escape);   // the choice of a hand, and the bag
     EXPECT_TRUE(game.shows("Companion_Panel"));
     EXPECT_EQ(Time::scale(), 0);
 }

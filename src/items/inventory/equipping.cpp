@@ -66,7 +66,7 @@ void takeInHand(Inventory& bag, const Shared<Item>& worn, EquipedSlot slot) {
     if (holdsWeapon && bag.CompareSystemOn) return bag.Open_CompareInterface(worn, bag.Selected());
     putOn(bag, slot, &SoundManager::Play_EquipSound_Weapon);
     bag.WeaponAskSlotAlreadyUsed = true;
-    bag.WeaponSlot_Ask_Popup->setOn(false);
+    bag.Update_WeaponSlot_Asker();
 }
 
 void putOnTrinket(Inventory& bag, int index) {
@@ -286,12 +286,12 @@ void Inventory::Compare_Equip() {
     if (worn->MyItemData->MyType == ItemType::Weapon) SoundManager::instance->Play_EquipSound_Weapon();
     else SoundManager::instance->Play_EquipSound_Cloth();
     Open_CompareInterface(worn, nullptr);
+    Update_WeaponSlot_Asker();
 }
 
 void Inventory::Close_CompareInterface() {
     Panel->setOn(true);
     CompareInterface->setOn(false);
-    WeaponSlot_Ask_Popup->setOn(false);
 }
 
 // --- the quick item: one at a time, also where a search hides the old one
