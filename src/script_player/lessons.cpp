@@ -45,7 +45,7 @@ const Lesson* presentLesson() {
 bool takeInHand(const char* weapon, const char* hand) {
     const Shared<Item> chosen = UIManager::instance->MyInv->Selected();
     const bool isChosen = chosen && chosen->MyItemData->ID == weapon;
-    if (Widgets::press("CompareButton") || Widgets::press(hand)) return true;
+    if (Widgets::press("CompareButton") || (isChosen && Widgets::press(hand))) return true;   // the question about the last weapon is still there
     if (isChosen) return Widgets::press("Button_Identify") || Widgets::press("Button_Equip");
     return Widgets::press(weapon) || Widgets::press("SortButtonImage_Weapon");
 }
