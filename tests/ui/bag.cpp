@@ -419,15 +419,20 @@ TEST_F(BagScreen, AWeaponGoesIntoTheHandThatIsChosen) {
     EXPECT_EQ(player.Weapon_1, machete) << "one choice for each opening";
 }
 
-TEST_F(BagScreen, OnlyWhatHelpsCanBeTheQuickItem) {
-    const Shared<Item> beans = give(player, "CannedBeans"), kit = give(player, "MedKit"), machete = give(player, "Machete");
+TEST_F(BagScreen, OneThingOfThoseThatAreListedIsKeptAtHand) {
+    const Shared<Item> beans = give(player, "CannedBeans"), kit = give(player, "MedKit");
+    for (const Shared<Item>& item : player.Inventory) item->Favorite = false;
     open();
-    for (const Shared<Item>& item : {kit, beans, machete}) {
+    for (const Shared<Item>& item : {kit, beans}) {
         select(item);
         bag.MarkFav();
     }
-    EXPECT_FALSE(machete->Favorite || kit->Favorite);
-    EXPECT_TRUE(beans->Favorite);
+    EXPECT_TRUE(beans->Favorite && !kit->Favorite);
+    bag.OnSortButtonClick_Consumable();   // no beans here
+    select(kit);
+    bag.MarkFav();
+    EXPECT_TRUE(beans->Favorite && kit->Favorite);
+    EXPECT_EQ(player.Current_Fav, beans) << "the first in the bag";
 }
 
 // --- handing over

@@ -106,9 +106,6 @@ std::string describeToCompare(Inventory& bag, const Shared<Item>& item) {
     return text;
 }
 
-// Only what does something when it is used can be used by one button.
-bool canBeQuickItem(const Item& item) { return item.MyItemData->MyType == ItemType::Consumable && !item.MyItemData->Effects.empty(); }
-
 void refreshQuickItem(Inventory& bag) {
     for (Ref<ItemDisplayer> row : bag.Item_Displayers_To_Use) row->Display();
     bag.OnItemClick(bag.Currently_Selected_ID);
@@ -294,12 +291,14 @@ void Inventory::Close_CompareInterface() {
     CompareInterface->setOn(false);
 }
 
-// --- the quick item: one at a time, also where a search hides the old one
+// --- the quick item: the first of the bag that is marked
 
 void Inventory::MarkFav() {
     const Shared<Item> item = Selected();
-    if (!item || !canBeQuickItem(*item)) return;
-    for (const Shared<Item>& other : Current_Inventory_Unit->Inventory) other->Favorite = other == item;
+    if (!item) return;
+    const auto before = std::ranges::find_if(Item_List_To_Display, &Item::Favorite);
+    if (before != Item_List_To_Display.end()) (*before)->Favorite = false;
+    item->Favorite = true;
     refreshQuickItem(*this);
 }
 
