@@ -85,10 +85,8 @@ void chooseTrinketSlot(Inventory& bag, int index) {
 std::string describeTrinket(Inventory& bag, const Shared<Item>& trinket) {
     if (!trinket || !trinket->MyItemData) return "";
     std::string text = inItsColour(*trinket, bag.SelectColor) + "\n\n" + bag.GiveMeTrinketDetail_1(trinket) + bag.GiveMeTrinketDetail_XTB(trinket);
-    text += bag.GiveMeItemSpeciality(trinket);   // for most trinkets it is what one wears them for
     if (trinket->MyPrefixClass != PrefixClass::None) text += bag.GiveMeTrinketDetail_Prefix(trinket);
-    while (text.ends_with('\n')) text.pop_back();   // nothing to scroll to
-    return text;
+    return text + "\n";
 }
 
 void showTrinket(Inventory& bag, const Shared<Item>& trinket, Ref<Label> words, Ref<ItemImageDisplayer> picture) {
