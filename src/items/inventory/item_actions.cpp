@@ -128,16 +128,13 @@ void Inventory::EditName() {
     CloseWindows();
     NameEditor->setOn(true);
     NameEditor_InputField->setTextSilently("");
-    OnNameEditDone();
+    NameChangeButton->setInteractable(false);
     NameEditor_InputField->focus();
 }
 
-// An empty name brings the old one back.
-void Inventory::OnNameEditDone() {
-    const Shared<Item> item = Selected();
-    NameChangeButton->setInteractable(item && (!NameEditor_InputField->text().empty() || !item->Directed_Name.empty()));
-}
+void Inventory::OnNameEditDone() { NameChangeButton->setInteractable(true); }
 
+// An empty name brings the old one back.
 void Inventory::Confirm_ChangeName() {
     const Shared<Item> item = Selected();
     if (!item) return;
