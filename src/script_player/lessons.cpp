@@ -45,12 +45,18 @@ const Lesson* presentLesson() {
 bool takeInHand(const char* weapon, const char* hand) {
     const Shared<Item> chosen = UIManager::instance->MyInv->Selected();
     const bool isChosen = chosen && chosen->MyItemData->ID == weapon;
-    if (Widgets::press("CompareButton") || (isChosen && Widgets::press(hand))) return true;   // the question about the last weapon is still there
+    if (Widgets::press("CompareButton") || (isChosen && Widgets::press(hand))) return true;
     if (isChosen) return Widgets::press("Button_Identify") || Widgets::press("Button_Equip");
     return Widgets::press(weapon) || Widgets::press("SortButtonImage_Weapon");
 }
 
-bool follow(const Lesson& lesson) { return lesson.hand ? takeInHand(lesson.button, lesson.hand) : Widgets::press(lesson.button); }
+// The question about the last weapon stays until he leaves it.
+bool isAskedAboutAnother(const Lesson& lesson) {
+    const Shared<Item> chosen = UIManager::instance->MyInv->Selected();
+    return Widgets::findShown("WeaponSlot_Ask_Popup") && !(lesson.hand && chosen && chosen->MyItemData->ID == lesson.button);
+}
+
+bool follow(const Lesson& lesson) { return isAskedAboutAnother(lesson) ? closeWindow() : lesson.hand ? takeInHand(lesson.button, lesson.hand) : Widgets::press(lesson.button); }
 
 bool takeSomeSteps(double now) {
     const bool isEnough = now > 0.5;

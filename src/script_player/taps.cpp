@@ -31,7 +31,8 @@ engine::ScriptDeed tapped(Taps all) {
 }
 
 bool closeWindow() {
-    return std::ranges::any_of(engine::Scenes::findAll<WayOut>(), [](const engine::Ref<WayOut>& one) {
+    const std::vector<engine::Ref<WayOut>> all = engine::Scenes::findAll<WayOut>();
+    return std::any_of(all.rbegin(), all.rend(), [](const engine::Ref<WayOut>& one) {   // a question before the window that asks it
         return one->object().isActive() && engine::Widgets::press(one->object().name());
     });
 }
