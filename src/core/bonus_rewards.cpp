@@ -62,8 +62,6 @@ void GameManager::Give_ChestBonus() {
     chests.UnlockALLChest();
     chests.Current_MSS_Bonus_Rarity += refill_rarity;
     chests.ReDrop();
-    chests.WasRefilled = true;
-    chests.Tell(chests.BonusMessage);
 }
 
 void GameManager::Player_Want_Revive() {

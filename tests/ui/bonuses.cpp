@@ -68,36 +68,23 @@ TEST(Bonuses, APresentWaitsForWhoeverHasLeftTheDark) {
     EXPECT_TRUE(game.shows("ItemGainPopUp"));
 }
 
-TEST(Bonuses, WhoeverHasTakenOneMayAskForAnotherOnceAChapter) {
+TEST(Bonuses, TheChestsOfAChapterAreRefilledOnce) {
     ScreenGame game;
     game.add("- Bonuses  use BonusOffers\n");
     game.frame();
     game.manager().ChestBonusOffer = game.get<RewardOffer>("ChestBonus");
     MissionSuccessScreen& screen = *game.ui().MyMSS;
     screen.object().setOn(true);
-    const auto takeOne = [&] { (*std::ranges::find(screen.MyChests, false, &Chest::Looted))->Loot(); };
-    const Ref<Button> goOn = screen.Continue_Button->get<Button>();
-    for (bool isUnlucky = false; !isUnlucky;) {   // luck comes first, and doesn't use it up
-        screen.InitializeMSS();
-        game.expectError("메인 퀘스트가 널임");   // no chapter has ended here
-        EXPECT_FALSE(game.shows("AskForMore")) << "of what is full";
-        takeOne();
-        EXPECT_FALSE(game.shows("ChooseOne"));
-        EXPECT_TRUE(goOn->isResting()) << "he may have another one in a moment";
-        game.run(2.1);
-        isUnlucky = !game.shows("Lucky");
-        EXPECT_EQ(game.shows("AskForMore"), isUnlucky);
-    }
-    EXPECT_FALSE(goOn->isResting());
+    screen.InitializeMSS();
+    game.expectError("메인 퀘스트가 널임");   // no chapter has ended here
+    for (Ref<Chest> chest : screen.MyChests) chest->Lock();
     const float luck = screen.Current_MSS_Bonus_Rarity;
     game.press("AskForMore");
     game.run(15);
     EXPECT_FLOAT_EQ(screen.Current_MSS_Bonus_Rarity, luck + 0.5f);
-    EXPECT_TRUE(game.shows("Refilled"));
-    EXPECT_TRUE(game.manager().Paused) << "the chapter's end stands still";
-    takeOne();
-    game.run(2.1);
+    EXPECT_TRUE(screen.MyChests.front()->LootButton->interactable);
     EXPECT_FALSE(game.shows("AskForMore"));
+    EXPECT_TRUE(game.manager().Paused) << "the chapter's end stands still";
 }
 
 }  // namespace

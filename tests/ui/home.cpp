@@ -313,14 +313,15 @@ TEST_F(Home, LuckOpensAnotherChest) {
     MissionSuccessScreen& screen = *ui.MyMSS;
     const Ref<Chest> left = screen.MyChests[0], right = screen.MyChests[2];
     left->Loot();
-    right->Loot();
-    EXPECT_FALSE(right->Looted) << "one is all he may take";
+    EXPECT_FALSE(right->LootButton->interactable) << "one is all he may take";
     Random::scriptNext({1});
     game.run(2.1);
     EXPECT_EQ(Random::scriptedLeft(), 0u);
     EXPECT_TRUE(screen.YouAreLuckyMessage->isActive());
     EXPECT_EQ(screen.Current_MSS_Bonus_Rarity, 0.5f);
-    EXPECT_FALSE(left->LootButton->interactable) << "it is empty";
+    EXPECT_TRUE(left->LootButton->interactable) << "all of them are open again";
+    left->Loot();
+    EXPECT_EQ(screen.Looting_In_Progress, false) << "it is empty";
     const Ref<ItemData> found = right->Contained_Item->MyItemData;
     const int before = has(found);
     right->Loot();

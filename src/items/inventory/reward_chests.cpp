@@ -30,10 +30,11 @@ constexpr Color white{1, 1, 1};
 MissionSuccessScreen& theScreen() { return *UIManager::instance->MyMSS; }
 Shared<Item> draw() { return ItemDataManager::instance->GenerateOneRandomItemForLootBox(thePlayer()->MyUnitData->Level, true); }
 
-void offerAnother(MissionSuccessScreen& screen) {
-    if (std::ranges::all_of(screen.MyChests, &Chest::Looted)) return;
-    if (!succeeds(chance_of_another)) return screen.Tell(screen.WasRefilled ? nullptr : screen.Refill_Button);
-    screen.Tell(screen.YouAreLuckyMessage);
+void giveAnotherChance(MissionSuccessScreen& screen) {
+    const bool anyLeft = !std::ranges::all_of(screen.MyChests, &Chest::Looted);
+    screen.ChooseOneMessage->setOn(false);
+    screen.YouAreLuckyMessage->setOn(anyLeft);
+    if (!anyLeft) return;
     screen.UnlockALLChest();
     screen.Current_MSS_Bonus_Rarity += luckier;
     screen.ReDrop();
@@ -57,7 +58,7 @@ void Chest::InitializedBox() {
 void Chest::GiveMeAnotherItem() { Contained_Item = draw(); }
 
 void Chest::Loot() {
-    if (Looted || !LootButton->interactable) return;
+    if (Looted) return;
     thePlayer()->AddItem(Contained_Item);
     OpenedBox->object().setOn(true);
     ClosedBox->object().setOn(false);
@@ -68,9 +69,7 @@ void Chest::Loot() {
     Looted = true;
     MissionSuccessScreen& screen = theScreen();
     screen.Looting_In_Progress = true;
-    screen.Tell(nullptr);
     screen.LockALLChest();
-    screen.Continue_Button->get<Button>()->rest(seconds_until_it_shows);   // he may have another one in a moment
     screen.ActivateLightFX(LightFX->position());
 }
 
@@ -79,7 +78,7 @@ Routine Chest::WaitAndDisplayItemName(Shared<Item> This) {
     OpenedBox->color = DeactivatedColor;
     DisplayThisLoot(This);
     theScreen().Looting_In_Progress = false;
-    offerAnother(theScreen());
+    if (succeeds(chance_of_another)) giveAnotherChance(theScreen());
 }
 
 void Chest::DisplayThisLoot(Shared<Item> This) {
@@ -90,7 +89,7 @@ void Chest::DisplayThisLoot(Shared<Item> This) {
 }
 
 void Chest::Lock() { LootButton->setInteractable(false); }
-void Chest::Unlock() { LootButton->setInteractable(!Looted); }   // an empty one doesn't sparkle
+void Chest::Unlock() { LootButton->setInteractable(true); }
 
 // --- all of them
 
@@ -98,20 +97,15 @@ void MissionSuccessScreen::InitializeMSS() {
     if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // they would hang there while the game is paused
     Current_MSS_Bonus_Rarity = 0;
     for (Ref<Chest> chest : MyChests) chest->InitializedBox();
-    for (Ref<Object> part : {LightFX, HiddenBonusMessage, Home_Button}) part->setOn(false);
-    Tell(ChooseOneMessage);
-    Continue_Button->setOn(true);
+    for (Ref<Object> part : {YouAreLuckyMessage, LightFX, BonusMessage, HiddenBonusMessage, Home_Button}) part->setOn(false);
+    for (Ref<Object> part : {ChooseOneMessage, Continue_Button}) part->setOn(true);
     Continue_Button->get<Button>()->rest();   // it lies where the last blow was struck
-    Looting_In_Progress = WasRefilled = Opend_ALL = false;
+    Looting_In_Progress = Opend_ALL = false;
 
     const Ref<Quest> quest = GameManager::instance->Recently_Finished_Main_Quest;
     if (!quest) return logError("<color=red>치명적인 오류! 메인 퀘스트가 널임!</color>");
     logInfo("현재 퀘스트 : " + quest->Quest_ID);
     logInfo("다음 씬 : " + quest->Scene_To_Continue);
-}
-
-void MissionSuccessScreen::Tell(Ref<Object> Words) {
-    for (Ref<Object> one : {ChooseOneMessage, YouAreLuckyMessage, BonusMessage, Refill_Button}) one->setOn(one == Words);
 }
 
 void MissionSuccessScreen::ReDrop() {

@@ -35,8 +35,7 @@ public:
     bool Special_Boosted = false, Opend_ALL = false;
 
     Ref<Object> ChooseOneMessage, YouAreLuckyMessage, BonusMessage, HiddenBonusMessage;
-    Ref<Object> Home_Button, Continue_Button, Refill_Button;
-    bool WasRefilled = false;              // once a chapter
+    Ref<Object> Home_Button, Continue_Button;
     Ref<Object> LightFX;
 
     // reward_chests.cpp
@@ -46,5 +45,4 @@ public:
     void LockALLChest();
     void ActivateLightFX(Vec3 Position);
     void LootableCheck();
-    void Tell(Ref<Object> Words);          // what one may do now, if anything
 };
