@@ -24,14 +24,6 @@ std::string leadWord(const Item& item) {
     return words.TranslateThis(item.MyPrefixs.front()->Adjective->text) + " ";
 }
 
-// "The Salesman's Hat" is "The Brawny Salesman's Hat" then, and "A Pair of Magnums" a "Brawny Pair of Magnums".
-std::string describedBy(const std::string& lead, const std::string& name) {
-    constexpr std::string_view the = "The ", a = "A ";
-    if (lead.empty()) return name;
-    if (name.starts_with(the)) return std::string(the) + lead + name.substr(the.size());
-    return lead + (name.starts_with(a) ? name.substr(a.size()) : name);
-}
-
 }  // namespace
 
 std::string ItemData::Give_Me_Name() { return Translator::instance->TranslateThis(Item_Name->text); }
@@ -44,7 +36,7 @@ std::string Item::Give_Me_MyName() {
 
     std::string name = Directed_Name;
     if (name.empty()) {
-        name = describedBy(leadWord(*this), data.Item_Name->Give_Me_Translation());
+        name = leadWord(*this) + data.Item_Name->Give_Me_Translation();
         if (Un_Identified && data.IsArtifact) return name + " (" + words.Artifact->Give_Me_Translation() + ")";
         if (Un_Identified) name += classInBrackets(MyPrefixClass);
         if (data.isQuestItem) name += " ◈";

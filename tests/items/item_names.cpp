@@ -46,14 +46,6 @@ TEST_F(ItemNames, TellWhatIsKnown) {
     EXPECT_EQ(sword->Give_Me_MyName(), "할머니 +3");
 }
 
-TEST_F(ItemNames, KeepAnEnglishArticleWhereItBelongs) {
-    sword->MyPrefixs = {ice};
-    for (const auto& [plain, full] : {std::pair{"The Salesman's Hat", "The 얼어붙은 Salesman's Hat"}, {"A Pair of Magnums", "얼어붙은 Pair of Magnums"}, {"Theodolite", "얼어붙은 Theodolite"}}) {
-        fire->Adjective->text = plain;
-        EXPECT_EQ(sword->Give_Me_MyName(), full);
-    }
-}
-
 TEST_F(UsedItems, TheLastBiteLeavesTheBag) {
     player->AddItem(some("Bread", 2));
     player->Inventory[0]->Use(player);
