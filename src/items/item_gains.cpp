@@ -15,43 +15,23 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
-#include <sstream>
-
 namespace {
 
 constexpr int test_rounds = 999;
-constexpr std::size_t most_lines = 4;   // between a quest's news and the streak of kills
 
 // The first line does without the mark of blueprints.
 std::string withoutBlueprintMark(std::string line) {
-    constexpr std::string_view mark = "♠ ";
+    constexpr std::string_view mark = "♠";
     for (std::size_t at; (at = line.find(mark)) != line.npos;) line.erase(at, mark.size());
     return line;
 }
 
-std::string nameOf(Item& item) { return coloured(item.Give_Me_MyName(), item.Give_Me_My_PrefixClass_Color()); }
-std::string counted(const std::string& name, int count) { return count > 1 ? name + " x" + std::to_string(count) : name; }
-
-// The same thing again raises its count, or whoever makes arrows for a war couldn't see his workbench any more.
-std::string withGain(const std::string& shown, Item& item) {
-    const std::string name = nameOf(item), severalOf = name + " x";
-    int count = item.Stack;
-    std::vector<std::string> lines;
-    std::istringstream before(shown);
-    for (std::string line; std::getline(before, line);) {
-        if (line == name) ++count;
-        else if (line.starts_with(severalOf)) count += std::stoi(line.substr(severalOf.size()));
-        else lines.push_back(line);
-    }
-    if (lines.size() == most_lines) lines.erase(lines.begin());
-    std::string text;
-    for (const std::string& line : lines) text += line + "\n";
-    return text + counted(name, count);
-}
-
 }  // namespace
 
-std::string gainLine(Item& item) { return counted(nameOf(item), item.Stack); }
+std::string gainLine(Item& item) {
+    const std::string name = coloured(item.Give_Me_MyName(), item.Give_Me_My_PrefixClass_Color());
+    return item.Stack > 1 ? name + " x" + std::to_string(item.Stack) : name;
+}
 
 std::string foundLine(const Item& item) {
     std::string line = Translator::instance->ItemGainDebug->Give_Me_Translation();
@@ -63,7 +43,7 @@ std::string foundLine(const Item& item) {
 void ItemDataManager::InformItemGain(Shared<Item> ItemToDisplay, Sound InformSound) {
     UIManager& screen = *UIManager::instance;
     Label& text = *screen.ItemGainPopUpText;
-    if (screen.ItemGainPopUp->isActive()) return text.setText(withGain(text.text, *ItemToDisplay));
+    if (screen.ItemGainPopUp->isActive()) return text.setText(text.text + "\n" + gainLine(*ItemToDisplay));
 
     text.setText(withoutBlueprintMark(gainLine(*ItemToDisplay)));
     restart(screen.ItemGainPopUp);

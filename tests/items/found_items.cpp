@@ -145,9 +145,9 @@ TEST(GainNotice, ListsWhatCameWhileItShowedAndThenWhatWaited) {
     const std::string& shown = game.ui().ItemGainPopUpText->text;
     EXPECT_NE(shown.find(" x5\n"), shown.npos) << shown;
     EXPECT_EQ(shown.find(" x1"), shown.npos) << shown;
-    for (int i = 0; i < 30; ++i) items.InformItemGain(some("CannedBeans", 5), {});
-    EXPECT_NE(shown.find(" x155"), shown.npos) << shown;
-    EXPECT_EQ(std::ranges::count(shown, '\n'), 1) << shown;
+    items.InformItemGain(some("CannedBeans", 5), {});
+    EXPECT_TRUE(shown.ends_with(" x5")) << shown;
+    EXPECT_EQ(std::ranges::count(shown, '\n'), 2) << shown;
 
     items.InformItemGain_Queue(some("RepairKit", 1));
     game.press("Understood");

@@ -11,6 +11,14 @@
 namespace {
 
 constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
+constexpr float most_height = 93;   // four lines: between a quest's news and the streak of kills
+constexpr std::size_t most_letters_below = 240;
+
+// The newest ones, when it grows too long for its place.
+std::string latest(std::string list) {
+    while (list.size() > most_letters_below && list.find('\n') != list.npos) list.erase(0, list.find('\n') + 1);
+    return list;
+}
 
 std::string inOneLine(std::string list) {
     replaceAll(list, "\n", "   ");
@@ -38,7 +46,9 @@ void GainNotice::onFrame() {
     if (known_ != Text->text) {
         known_ = Text->text;
         shown_ = 0;
-        Line->setText(inOneLine(known_));
+        Line->setText(inOneLine(latest(known_)));
+        List->widget().setHeight(std::min(Text->wantedSize(List->widget().width()).y, most_height));
+        List->setVertical(0);   // the newest ones are seen
     }
     shown_ += Time::realDelta();
     const auto lines = 1 + std::ranges::count(known_, '\n');

@@ -6,6 +6,7 @@
 class GainNotice : public Behaviour {
 public:
     Ref<Object> Frame;
+    Ref<ScrollView> List;
     Ref<Label> Text;
     Ref<Button> Understood;
     Ref<Object> BelowThePage;
