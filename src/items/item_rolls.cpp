@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <numeric>
+#include <utility>
 
 namespace {
 
@@ -204,13 +205,14 @@ void ItemDataManager::InitializeItem(Shared<Item> ThisItem, int Level) {
     if (ThisItem->Initialized) return;
     Item& item = *ThisItem;
     const ItemData& data = *item.MyItemData;
-    item.Initialized = true;
+    item.Initialized = data.isBluePrint || isRolled(data);
     if (data.isBluePrint) {
         item.Inserted_BluePrintID = GiveMe_New_BluePrint_ID();
         item.RemoveOnInv = item.Inserted_BluePrintID.empty();
     }
     if (!isRolled(data)) {
-        if (item.Initial_RandomMaxStack != 0) item.Stack = Random::whole(item.Stack, std::max(item.Stack, item.Initial_RandomMaxStack));
+        const int most = std::exchange(item.Initial_RandomMaxStack, 0);   // or it would grow in every bag that it comes into
+        if (most != 0) item.Stack = Random::whole(item.Stack, std::max(item.Stack, most));
         return;
     }
 

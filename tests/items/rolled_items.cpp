@@ -36,6 +36,7 @@ TEST_F(RolledItems, AStackIsDrawnOnce) {
     items.InitializeItem(bundle, 1);
     EXPECT_EQ(bundle->Stack, 8);
     EXPECT_EQ(Random::scriptedLeft(), 0u);
+    EXPECT_FALSE(bundle->Initialized) << "only gear and plans are";
 }
 
 TEST_F(RolledItems, GoodWorkMakesABetterBlade) {
