@@ -31,8 +31,6 @@ constexpr float hard_scene = 1, survival = 1.5f;                      // added t
 constexpr float boss_luck = 4, elite_luck = 2, reward_luck = 1.5f;    // factors
 
 bool fits(const PrefixData& prefix, const ItemData& kind) {
-    if (prefix.NeedsMagazine && kind.Max_Magazine_Capacity == 0) return false;
-    if (prefix.NeedsStrongBlow && kind.isChainsaw) return false;
     const bool weapon = kind.MyType == ItemType::Weapon;
     switch (prefix.MyEnchantTargetType) {
         case EnchantPossibleTarget::ALL: return true;

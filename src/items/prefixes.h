@@ -14,8 +14,6 @@ class PrefixData : public Component {
 public:
     std::string ID;   // unique; saved items know the prefix by it
     EnchantPossibleTarget MyEnchantTargetType{};
-    bool NeedsMagazine = false;     // nothing for bows, which are never reloaded
-    bool NeedsStrongBlow = false;   // nor for chainsaws, which have none
     Ref<StringData> Adjective;
     Ref<Buff> Buff_To_Add;   // for rare items; the others by name
     Ref<Buff> Buff_To_Add_Epic, Buff_To_Add_Unique, Buff_To_Add_Legendary;

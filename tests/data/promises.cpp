@@ -208,6 +208,7 @@ TEST_F(Promises, OfAbilitiesAreKeptByTheirBuffs) {
     EXPECT_EQ(page("Prison").DMG_ForDisplay, B::instance->Prison_1->Value);
 }
 
+// Whatever is for sale, and however little it costs.
 TEST_F(Promises, OfHagglersAreKept) {
     for (int level : {1, 5, 10, 20, 40}) {
         player.MyUnitData->Level = level;
@@ -285,9 +286,9 @@ TEST_F(Promises, OfStrongBlowsAreKeptByWeaponsThatStrikeSomebody) {
     }
 }
 
-// A bow is never reloaded, and a chainsaw knows no strong attack.
-TEST_F(Promises, AreMadeByNothingThatCannotKeepThem) {
-    const struct { const char *prefix, *keeps, *cannot; } cases[] = {{"Greased", "WoodenCrossbow", "WoodenBow"}, {"Weighty", "Machete", "Chainsaw"}};
+// A bow is never reloaded, and a chainsaw knows no strong attack: they may be greased and weighty all the same.
+TEST_F(Promises, AreMadeByWhateverIsOfTheRightKind) {
+    const struct { const char *prefix, *weapon; } cases[] = {{"Greased", "WoodenCrossbow"}, {"Greased", "WoodenBow"}, {"Weighty", "Machete"}, {"Weighty", "Chainsaw"}};
     for (const auto& one : cases) {
         const auto isEverMade = [&](const char* kind) {
             const Shared<Item> weapon = newItem(ItemDataManager::instance->QueryItem(kind));
@@ -297,8 +298,7 @@ TEST_F(Promises, AreMadeByNothingThatCannotKeepThem) {
             }
             return false;
         };
-        EXPECT_TRUE(isEverMade(one.keeps)) << one.prefix;
-        EXPECT_FALSE(isEverMade(one.cannot)) << one.prefix;
+        EXPECT_TRUE(isEverMade(one.weapon)) << one.prefix << " " << one.weapon;
     }
 }
 
