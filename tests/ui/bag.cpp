@@ -437,18 +437,16 @@ TEST_F(BagScreen, OneThingOfThoseThatAreListedIsKeptAtHand) {
 
 // --- handing over
 
-// "You repair gear without a kit": wherever it lies.
-TEST_F(BagScreen, ATinkerMendsHisCompanionsThingsToo) {
-    other.isCompanion = true;
-    const Shared<Item> blade = give(other, "Machete");
-    blade->Current_Durability = 30;
-    blade->Fixable_Count = 4;
-    for (const bool isTinker : {false, true}) {
-        player.isTinker = isTinker;
-        open(other);
+TEST_F(BagScreen, ATinkerMendsWhatLiesInHisOwnBag) {
+    other.isCompanion = player.isTinker = true;
+    for (Unit* owner : {&player, &other}) {
+        const Shared<Item> blade = give(*owner, "Machete");
+        blade->Current_Durability = 30;
+        blade->Fixable_Count = 4;
+        open(*owner);
         select(blade);
         bag.Repair();
-        EXPECT_EQ(blade->Current_Durability > 30, isTinker);
+        EXPECT_EQ(blade->Current_Durability > 30, owner == &player);
     }
 }
 

@@ -34,9 +34,6 @@ bool isEnhanceable(const Item& item) {
     return isGear(data) && data.MyType != ItemType::Trinket && !data.isThrowingWeapon;
 }
 
-// Tinkers need no kit, and mend their companions' things as well.
-bool needsKit(const Unit& owner) { return !owner.isTinker && !thePlayer()->isTinker; }
-
 // The level grows by one, whatever the new figures turn out to be.
 void enhance(const Shared<Item>& item) {
     const ItemData& data = *item->MyItemData;
@@ -127,7 +124,7 @@ void Inventory::RepairButtonCheck() {
     const auto kit = std::ranges::find(bag, ItemDataManager::instance->Repair_Kit, [](const Shared<Item>& item) { return item->MyItemData; });
     Found_Repair_Kit = kit == bag.end() ? nullptr : *kit;
 
-    const bool possible = Found_Repair_Kit || !needsKit(*Current_Inventory_Unit);
+    const bool possible = Found_Repair_Kit || Current_Inventory_Unit->isTinker;
     std::string words = Translator::instance->Repair->Give_Me_Translation();
     if (Found_Repair_Kit) words += " (" + std::to_string(Found_Repair_Kit->Stack) + ")";
     RepairButtonText_Available->get<Label>()->setText(words);
@@ -139,13 +136,13 @@ void Inventory::RepairButtonCheck() {
 void Inventory::Repair() {
     const Shared<Item> item = Selected();
     Unit& unit = *Current_Inventory_Unit;
-    if (!item || !canBeRepaired(*item)) return;
-    if (needsKit(unit) && !Found_Repair_Kit) return RepairButtonCheck();
+    if (!item) return;
+    if (!unit.isTinker && !Found_Repair_Kit) return RepairButtonCheck();
 
     const float skill = 1 + unit.Current_ArtisanRatio;
     item->Current_Durability = std::min(item->Current_Durability + Random::real(least_repair, best_repair) * skill * skill, 100.f);
     --item->Fixable_Count;
-    if (needsKit(unit)) {
+    if (!unit.isTinker) {
         --Found_Repair_Kit->Stack;
         unit.Remove_0_Stack_Item_From_Inventory();
     }
