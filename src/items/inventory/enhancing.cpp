@@ -98,10 +98,7 @@ void Inventory::EnhanceButtonCheck_Real() {
 
 void Inventory::Enhance() {
     const Shared<Item> item = Selected();
-    if (!item || WaitingForSaving || !MayChangeNow()) return;
-    UpdateChanceAndPrice();
-    if (!EnhanceButton_Real->interactable) return;
-
+    if (!item || WaitingForSaving || !isEnhanceable(*item)) return;
     thePlayer()->MyUnitData->Current_Water -= Registered_Price;
     EnhanceSuccess = succeeds(Registered_Chance);
     if (EnhanceSuccess) enhance(item);
