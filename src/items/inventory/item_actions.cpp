@@ -205,7 +205,7 @@ void Inventory::Destroy() {
 void Inventory::Yes_Destroy(bool Inform) {
     const Shared<Item> item = Selected();
     Destroy_PopUp->setOn(false);
-    if (!item || item->MyItemData->isQuestItem || !MayChangeNow()) return;
+    if (!item || item->MyItemData->isQuestItem) return;
     DisassembleThisItme(item, Inform);
     SoundManager::instance->PlayThis_Random(BaterSounds, thePlayer()->position().xy(), 1);
     Renew();
@@ -290,7 +290,7 @@ void Inventory::Destroy_Real() {
 void Inventory::Yes_Destroy2() {
     const Shared<Item> item = Selected();
     Destroy_PopUp_Real->setOn(false);
-    if (!item || !MayChangeNow()) return;
+    if (!item) return;
     item->Equiped_Slot = EquipedSlot::None;
     Current_Inventory_Unit->RemoveItem(item);
     playAtPlayer(SoundManager::instance->UnequipSound);

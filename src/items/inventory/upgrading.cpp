@@ -111,7 +111,7 @@ void Inventory::UpdateNewName() {
 
 void Inventory::Upgrade() {
     const Shared<Item> component = Selected(), target = Current_Upgrade_Target;
-    if (!component || component != Current_Component_ToUse || !MayChangeNow() || verdict(*this) != Ready_Message) return;
+    if (!component || component != Current_Component_ToUse || verdict(*this) != Ready_Message) return;
     const bool chaos = component->MyItemData->isChaosComponent;
     if (chaos) makeSomethingElse(target);
     else target->Components.push_back({component->MyItemData, component->ItemLevel, component->AlreadyUsed});
