@@ -72,7 +72,6 @@ struct StandardItems {
 
     // a new game
     std::vector<Shared<Item>> Starter_Pack;
-    std::vector<Shared<Item>> One_Life_Finds;                 // in each box, in survival mode
     Ref<ItemData> Tutorial_Gun, Tutorial_BB, Unarmed_Universal;
     Shared<Item> BasicWeapon1_PipePistol, BasicWeapon2_BaseballBat;
 

@@ -200,7 +200,6 @@ ScriptDeed study(const std::string&, const std::string&) {
         const ItemData& kind = *item->MyItemData;
         if (kind.isDocument && !item->AlreadyRead) add(all, {{kind.ID, true}, {"Button_Read", true}, {"Understood", true}});
         if (kind.isComponent) add(all, {{kind.ID, true}, {"Button_ComponentUpgrade", true}, {"UpgradeButton", true}, {"No", true}});
-        for (int left = kind.ID == "RationForOne" ? item->Stack : 0; left > 0; --left) add(all, {{kind.ID, true}, {"Button_Use", true}});
         for (int left = kind.isBluePrint ? item->Stack : 0; left > 0; --left) add(all, {{kind.ID, true}, {"Button_Use", true}, {"Understood", true}});
     }
     add(all, {{"Understood", true}, {"Close_Inv_Button"}, {"Resume"}});

@@ -1,49 +1,23 @@
 #include "items/lucky_boxes.h"
 
 #include "core/saves/so_far.h"
-#include "engine/numbers/random.h"
 #include "tests/combat/armed_game.h"
 
-namespace {
+#include <algorithm>
 
-int countOf(const Unit& unit, const std::string& id) {
-    int count = 0;
-    for (const Shared<Item>& item : unit.Inventory)
-        if (item->MyItemData->ID == id) count += item->Stack;
-    return count;
-}
-
-}  // namespace
-
-TEST(LuckyBoxes, HoldRoundsForWhoeverShoots) {
-    for (const char* gun : {"HuntingRifle", "PumpShotgun", "Minigun"}) {
+// Whoever carries a gun, or has one life only, finds what everybody finds.
+TEST(LuckyBoxes, HoldTheSameForEverybody) {
+    int boxesWithRounds = 0;
+    for (int time = 0; time < 100; ++time) {
         ArmedGame game("player; box at 0.3");
-        game.arm(game.player(), gun);
+        game.arm(game.player(), "HuntingRifle");
+        soFar().SurvivalModeEnabled = true;
         const Ref<Unit> box = game.unit("box");
         box->Inventory.clear();
         fillLuckyBox(*box);
-        EXPECT_TRUE(std::ranges::any_of(box->Inventory, [&](const Shared<Item>& item) {
-            return item->MyItemData->Ammo_Type == game.goods(gun)->Weapon_Ammo_Type && item->MyItemData->MyType == ItemType::Ammo;
-        })) << gun;
+        EXPECT_FALSE(box->Inventory.empty());
+        EXPECT_TRUE(box->MyUnitData->RandomLootBoxGenerated);
+        boxesWithRounds += std::ranges::any_of(box->Inventory, [](const Shared<Item>& item) { return item->MyItemData->Ammo_Type == AmmoType::Rifle && item->MyItemData->MyType == ItemType::Ammo; });
     }
-}
-
-TEST(LuckyBoxes, StrengthenWhoeverHasOneLife) {
-    for (const bool hasOneLife : {false, true}) {
-        Random::seed(1);
-        ArmedGame game("player; box at 0.3");
-        soFar().SurvivalModeEnabled = hasOneLife;
-        const Ref<Unit> player = game.player(), box = game.unit("box");
-        box->Inventory.clear();
-        fillLuckyBox(*box);
-        EXPECT_EQ(countOf(*box, "RationForOne"), hasOneLife);
-        if (!hasOneLife) continue;
-
-        const float health = player->Current_Max_HP, damage = player->Give_Me_FromDMG(10, DamageSort::Melee, false, DamageType::Physical, WeaponType::None, nullptr);
-        player->AddItem(newItem(game.goods("RationForOne")));
-        player->Inventory.back()->Use(player);
-        game.run(2);
-        EXPECT_GT(player->Current_Max_HP, health * 1.15f);
-        EXPECT_GT(player->Give_Me_FromDMG(10, DamageSort::Melee, false, DamageType::Physical, WeaponType::None, nullptr), damage * 1.13f);
-    }
+    EXPECT_LT(boxesWithRounds, 40);
 }
