@@ -159,6 +159,21 @@ TEST_F(BagScreen, SaysEverythingInFull) {
     }
 }
 
+TEST_F(BagScreen, ThingsSayHowLargeTheirPictureIs) {
+    const Shared<Item> hat = newItem(ItemDataManager::instance->QueryItem("PoliceCap")), shield = newItem(ItemDataManager::instance->QueryItem("PotLid"));
+    const auto sizeOf = [&](const Shared<Item>& item) {
+        bag.MyIID->DisplayThisItem(item, Sex::Male);
+        return bag.MyIID->ItemImageDisplayer_Real->object().localScale().x;
+    };
+    EXPECT_FLOAT_EQ(sizeOf(shield), 0.75f);
+    float& own = hat->MyItemData->ItemImage_CustomScale;
+    for (const float size : {0.f, 1.f}) {
+        const float before = std::exchange(own, size);
+        EXPECT_FLOAT_EQ(sizeOf(hat), size == 0 ? 1.3f : size);
+        own = before;
+    }
+}
+
 // --- bodies
 
 TEST_F(BagScreen, ABodyClosesWithTheLastThingOnItsTab) {

@@ -23,7 +23,7 @@
 namespace {
 
 constexpr float enlarged = 3.22f;
-constexpr float drawings = 1, held_things = 1.08f;   // how large they are shown, unless they say so themselves: the longest just fits
+constexpr float drawings = 1, held_things = 0.75f, headgear = 1.3f;   // how large they are shown, unless they say so themselves
 constexpr float gap_before_mark = 8;
 constexpr Color white{1, 1, 1};
 
@@ -139,14 +139,15 @@ void ItemImageDisplayer::DisplayThisItem(Shared<Item> TheItem, Sex TheSex) {
     const float custom = data.ItemImage_CustomScale;
     const auto sized = [custom](float usual) { return custom != 0 ? custom : usual; };
     switch (data.MyType) {
-        case ItemType::Shield: showMain(*this, data.Shield_Sprite, drawings); break;
+        case ItemType::Shield: showMain(*this, data.Shield_Sprite, held_things); break;
         case ItemType::Helmat:
-            showMain(*this, data.ItemImage ? data.ItemImage : data.Helmat_Sprite, sized(drawings));
+            showMain(*this, data.ItemImage ? data.ItemImage : data.Helmat_Sprite, sized(data.CustomScale_Helamt == 0 ? headgear : held_things));
             if (data.OV_Color) ItemImageDisplayer_Real->color = data.New_OV_Color;
             break;
         case ItemType::Outfit: showOutfit(*this, data, TheSex == Sex::Female); break;
         case ItemType::Weapon:
-            if (data.isThrowingWeapon || !data.WeaponSprite || (ShowsDrawing && data.ItemImage)) showMain(*this, data.ItemImage, sized(drawings));
+            if (ShowsDrawing && data.ItemImage) showMain(*this, data.ItemImage, drawings);
+            else if (data.isThrowingWeapon || !data.WeaponSprite) showMain(*this, data.ItemImage, sized(drawings));
             else showMain(*this, data.WeaponSprite, sized(held_things));
             DualDisplayer->setOn(data.Dual_Pistol);
             break;
