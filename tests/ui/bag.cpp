@@ -13,6 +13,7 @@
 #include "items/prices.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
+#include "ui/portrait.h"
 #include "unit/actor/controller.h"
 
 #include <algorithm>
@@ -477,6 +478,9 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     game.ui().Close_Inventory();
 
     game.ui().Open_CompanionMenu();
+    const auto& cards = game.ui().ALL_CD;
+    EXPECT_EQ(cards[0]->Companion_Portrait->color, (Color{1, 1, 1})) << "she is along";
+    EXPECT_EQ(cards[1]->Companion_Portrait->color, cards[1]->UnSelectedColor);
     game.press("Companion_Inv_Button");
     game.press("Button_Equip");
     game.press("Slot1");

@@ -18,18 +18,19 @@ namespace {
 
 struct Craft {
     WorkbenchType kind;
+    std::string name;
     int level;   // of the workbench, from which on it is possible
     std::vector<std::vector<Shared<Item>> ItemCatalogue::*> recipes;
 };
 
 using C = ItemCatalogue;
 const Craft crafts[] = {
-    {WorkbenchType::Ammo, 1, {&C::ALL_REALLY_ITEMS_AMMO}},
-    {WorkbenchType::Throwable, 1, {&C::ALL_REALLY_ITEMS_THROWINGWEAPONS}},
-    {WorkbenchType::Armor, 2, {&C::ALL_REALLY_ITEMS_OUTFITS, &C::ALL_REALLY_ITEMS_HELMATS, &C::ALL_REALLY_ITEMS_SHIELDS}},
-    {WorkbenchType::MeleeWeapon, 2, {&C::ALL_REALLY_ITEMS_WEAPONS_Melee}},
-    {WorkbenchType::RangeWeapon, 3, {&C::ALL_REALLY_ITEMS_WEAPONS_Ranged}},
-    {WorkbenchType::Medicine, 3, {&C::ALL_REALLY_ITEMS_MEDICINE}},
+    {WorkbenchType::Ammo, "Ammo", 1, {&C::ALL_REALLY_ITEMS_AMMO}},
+    {WorkbenchType::Throwable, "Throwable", 1, {&C::ALL_REALLY_ITEMS_THROWINGWEAPONS}},
+    {WorkbenchType::Armor, "Armor", 2, {&C::ALL_REALLY_ITEMS_OUTFITS, &C::ALL_REALLY_ITEMS_HELMATS, &C::ALL_REALLY_ITEMS_SHIELDS}},
+    {WorkbenchType::MeleeWeapon, "MeleeWeapon", 2, {&C::ALL_REALLY_ITEMS_WEAPONS_Melee}},
+    {WorkbenchType::RangeWeapon, "RangeWeapon", 3, {&C::ALL_REALLY_ITEMS_WEAPONS_Ranged}},
+    {WorkbenchType::Medicine, "Medicine", 3, {&C::ALL_REALLY_ITEMS_MEDICINE}},
 };
 
 const Craft* craftOf(WorkbenchType kind) {
@@ -97,7 +98,12 @@ void Workbench::Close_Craft() {
     MyCraftPanel->Selected_ID = nullptr;
     MyCraftPanel->Selected_Item = nullptr;
     WorkbenchCraftMain->setOn(false);
-    if (!isUsedDirectly(MyCraftPanel->Current_WorkbenchType)) return WorkbenchTypeSelector->setOn(true);
+    if (!isUsedDirectly(MyCraftPanel->Current_WorkbenchType)) {
+        const Craft* craft = craftOf(Current_WorkbenchType);
+        logInfo("현재 선택한 타입이 푸드가 아님. : " + (craft ? craft->name : "None"));
+        return WorkbenchTypeSelector->setOn(true);
+    }
+    logInfo("선택 버튼을 열지않고 바로 빌딩 패널을 열음.");
 
     // Somebody may have come too near for building by now: then the player finds himself at the stove, and time runs.
     UIManager& ui = *UIManager::instance;

@@ -83,6 +83,7 @@ void Inventory::UpdateChanceAndPrice() {
     Registered_Chance = item->Give_Me_EnhanceChance();
     EnhanceChance->setText(Translator::instance->SuccessChance->Give_Me_Translation() + " : " + Numbers::general(Registered_Chance) + "%");
     Registered_Price = item->Give_Me_EnhancePrice();
+    logInfo("스트링 : " + Numbers::general(Registered_Price));
     const std::string price = GameManager::instance->GiveComas(Numbers::cut(Registered_Price));
     const bool canPay = Registered_Price <= thePlayer()->MyUnitData->Current_Water;
     EnhancePrice->setText(canPay ? price : coloured(price, NotEnoughColor));

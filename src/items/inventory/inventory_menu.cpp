@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/animation/animator.h"
+#include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
@@ -149,11 +150,17 @@ void UIManager::ThisCompanionDisplayerIsSelected(Ref<CompanionDisplayer> ThisCD)
     Current_CD = ThisCD;
     if (!ThisCD) return;
     ThisCD->Select_Effect->setOn(true);
-    for (Ref<CompanionDisplayer> card : ALL_CD) card->Companion_Portrait->color = isAlong(*card) || isCalledByLord(*card) ? white : card->UnSelectedColor;
+    if (thePlayer()->Current_Companion)
+        for (Ref<CompanionDisplayer> card : ALL_CD)
+            if (!isAlong(*card)) card->Companion_Portrait->color = ThisCD->UnSelectedColor;
     CompanionDetail_SR->setVertical(1);
 
+    logInfo(isAlong(*ThisCD) ? "선택한 CD는 현재 용병임." : "선택한 CD는 현재 용병이 아님.");
+    if (isCalledByLord(*ThisCD)) logInfo("현재CD는 군주에 의한 추가 소환임.");
     const bool serves = isAlong(*ThisCD) || isCalledByLord(*ThisCD);
+    ThisCD->Companion_Portrait->color = serves ? white : ThisCD->UnSelectedColor;
     const bool unlocked = ThisCD->ThisCompanion && ThisCD->ThisCompanion->MyUnitData->Companion_Unlocked;
+    logInfo(unlocked ? "현재CD는 열려있는 CD임. 디테일 표시함." : "현재CD는 잠겨있는 CD임. 디테일 표시안함.");
     offerService(*this, serves, unlocked);
     Companion_Detail->setOn(unlocked);
     QuestionMark_Locked_Companion->setOn(!unlocked);
@@ -185,8 +192,10 @@ void UIManager::UnSummonCurrentCD() {
     const bool refused = thePlayer()->InCombat;
     CanNotChangeCompanionInCombat->setOn(refused);
     if (refused || !Current_CD) return;
-    if (isCalledByLord(*Current_CD)) GameManager::instance->UnSummonCompanion_Lord(Current_CD->ThisCompanion->MyUnitData->Unique_ID);
-    else GameManager::instance->UnSummonCurrentCompanion();
+    if (isCalledByLord(*Current_CD)) {
+        logInfo("현재 언서먼 하려는 CD는 Extra로 서먼된 컴패니언임.");
+        GameManager::instance->UnSummonCompanion_Lord(Current_CD->ThisCompanion->MyUnitData->Unique_ID);
+    } else GameManager::instance->UnSummonCurrentCompanion();
     ThisCompanionDisplayerIsSelected(Current_CD);
 }
 

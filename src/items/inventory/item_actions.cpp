@@ -84,7 +84,11 @@ bool isScrappedWithTheRest(const Item& item) {
 
 // A bag that is too full takes nothing more; a safe takes everything.
 bool hasRoom(Inventory& bag, Unit& target) {
-    if (!target.Check_Inv_Over()) return true;
+    if (!target.Check_Inv_Over()) {
+        if (target.isPlayer) logInfo("Meh.. all good");
+        return true;
+    }
+    if (target.isPlayer) logInfo("Too mUCH!!!");
     SoundManager::instance->PlayErrorSound();
     bag.InvOverSign->setOn(true);
     return false;

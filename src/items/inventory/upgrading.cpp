@@ -103,6 +103,7 @@ void Inventory::Open_UpgradeUI() {
 
 void Inventory::UpdateNewName() {
     if (!Current_Upgrade_Target) return UpgradeTargetDisplayer->setText(Translator::instance->Unequiped->Give_Me_Translation());
+    logInfo("현재 강화하려는 아이템 : " + Current_Upgrade_Target->MyItemData->object().name());
     const std::size_t built = Current_Upgrade_Target->Components.size();
     const std::string count = " (" + std::to_string(built) + "/" + std::to_string(most_components) + ")";
     UpgradeTargetDisplayer->setText(Current_Upgrade_Target->Give_Me_MyName() +
