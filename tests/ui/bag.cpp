@@ -181,6 +181,7 @@ TEST_F(BagScreen, ABodyClosesWithTheLastThingOnItsTab) {
     give(other, "Machete");
     give(other, "CannedBeans", 3);
     open(other, InventoryMOD::Loot);
+    EXPECT_FALSE(game.shows("ConviPanel")) << "nobody asks what a body carries";
     bag.OnSortButtonClick_Weapon();
     bag.Loot();
     EXPECT_FALSE(game.shows("Inventory_GameObject"));

@@ -189,6 +189,7 @@ void turnTab(Inventory& bag, int way) {
 void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     for (Ref<Object> notice : {InvOverSign, ItemLevelIsTooHigh, CanNotInCombatMessage, Nothing_To_Steal}) notice->setOn(false);
     UIManager::instance->Take_Button2->setOn(ThisMOD == InventoryMOD::Loot);
+    ConviPanel->setOn(ThisMOD != InventoryMOD::Loot);
     SearchRow->setOn(ThisMOD != InventoryMOD::Buy);
     GoodsTitle->setOn(ThisMOD == InventoryMOD::Buy);
 

@@ -39,7 +39,7 @@ struct InventoryList {
 
     // the player's condition, beside the list
     Ref<Label> Water_Display, CarryWeightDisplay;
-    Ref<Object> InvCharStatDisplayer;
+    Ref<Object> InvCharStatDisplayer, ConviPanel;
     Ref<Picture> CurrentHPBar, CurrentHungerBar, CurrentThirstBar;
     Ref<Label> HP_Detail, Hunger_Detail, Thirst_Detail;
 
