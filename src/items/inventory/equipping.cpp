@@ -45,7 +45,7 @@ void putOn(Inventory& bag, EquipedSlot slot, void (SoundManager::*sound)()) {
     for (const Shared<Item>& worn : bag.Current_Inventory_Unit->Inventory)
         if (worn->Equiped_Slot == slot) worn->Equiped_Slot = EquipedSlot::None;
     item->Equiped_Slot = slot;
-    bag.Renew();
+    bag.Conclude();
     (SoundManager::instance.get()->*sound)();
 }
 
@@ -138,7 +138,7 @@ void Inventory::Unequip() {
     const Shared<Item> item = Selected();
     if (!item) return;
     item->Equiped_Slot = EquipedSlot::None;
-    Renew();
+    Conclude();
     SoundManager::instance->Play_UnequipSound();
 }
 
@@ -235,7 +235,6 @@ void Inventory::TES_Really_Equip() {
     const Shared<Item> item = Selected();
     if (Currently_Selected_TrinketSlot == 0 || !item || item != NewTrinket) return;
     putOnTrinket(*this, Currently_Selected_TrinketSlot - 1);
-    Panel->setOn(false);   // until this screen closes
     CurrentTrinket = item;
     NewTrinket = nullptr;
     SR2->object().setOn(false);
@@ -277,7 +276,7 @@ void Inventory::Compare_Equip() {
     const Shared<Item> worn = NewCompareItem;
     worn->Equiped_Slot = std::exchange(CurrentCompareItem->Equiped_Slot, EquipedSlot::None);
     WeaponAskSlotAlreadyUsed = true;
-    Renew();
+    Conclude();
     if (worn->MyItemData->MyType == ItemType::Weapon) SoundManager::instance->Play_EquipSound_Weapon();
     else SoundManager::instance->Play_EquipSound_Cloth();
     Open_CompareInterface(worn, nullptr);
