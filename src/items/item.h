@@ -109,5 +109,7 @@ public:
     float Give_Me_EnhanceChance();
 };
 
+Color colourOf(PrefixClass rarity);
+
 // The mark of a unit that picks up scrap by walking over it.
 class PickUpMachine : public Component {};

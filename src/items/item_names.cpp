@@ -45,9 +45,10 @@ std::string Item::Give_Me_MyName() {
     return improvements > 0 ? name + " +" + std::to_string(improvements) : name;
 }
 
-Color Item::Give_Me_My_PrefixClass_Color() {
+Color colourOf(PrefixClass rarity) {
     const ColorManager& colours = *ColorManager::instance;
-    if (MyItemData->IsArtifact) return colours.Artifact_Color;
     const Color ofClass[] = {{}, colours.Rare_Color, colours.Epic_Color, colours.Unique_Color, colours.Legendary_Color};
-    return ofClass[static_cast<int>(MyPrefixClass)];
+    return ofClass[static_cast<int>(rarity)];
 }
+
+Color Item::Give_Me_My_PrefixClass_Color() { return MyItemData->IsArtifact ? ColorManager::instance->Artifact_Color : colourOf(MyPrefixClass); }

@@ -527,6 +527,18 @@ TEST_F(BagScreen, TheRowAtTheOldPlaceIsChosenNext) {
     EXPECT_EQ(bag.Selected()->MyItemData->ID, "FireAxe");
 }
 
+TEST_F(BagScreen, TheLastKitLeavesItsPlaceToTheRowsBelow) {
+    const Shared<Item> beans = give(player, "CannedBeans"), blade = give(player, "Machete");
+    give(player, "RepairKit");
+    blade->Current_Durability = 10;
+    blade->Fixable_Count = 2;
+    open();
+    select(blade);
+    bag.Repair();
+    EXPECT_GT(blade->Current_Durability, 10);
+    EXPECT_EQ(bag.Selected(), beans);
+}
+
 TEST_F(BagScreen, AQuestionIsForgottenWithItsItem) {
     give(player, "Machete");
     give(player, "FireAxe");

@@ -144,7 +144,9 @@ void Inventory::Repair() {
         --Found_Repair_Kit->Stack;
         unit.Remove_0_Stack_Item_From_Inventory();
     }
+    const int place = Current_Index;
     Renew();
+    if (Item_Displayers_To_Use.size() > 1) OnItemClick(Item_Displayers_To_Use[std::min<std::size_t>(place, Item_Displayers_To_Use.size() - 1)]);
     unit.CheckDurabilityBuff();
     SoundManager::instance->PlayThis(SoundManager::instance->Fix, unit.position().xy(), 1);
 }

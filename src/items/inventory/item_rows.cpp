@@ -155,7 +155,7 @@ void ItemImageDisplayer::DisplayThisItem(Shared<Item> TheItem, Sex TheSex) {
     }
     ExtraLight->setOn(data.NeedExtraLightOnIID);
     ItemRatingImage->object().setOn(TheItem->MyPrefixClass != PrefixClass::None);
-    ItemRatingImage->color = TheItem->Give_Me_My_PrefixClass_Color();
+    ItemRatingImage->color = colourOf(TheItem->MyPrefixClass);   // an artifact, too, may be enchanted
 }
 
 void ItemImageDisplayer::ScaleUpItemImage() { enlargeOrShrink(ScalePivot); }
