@@ -35,6 +35,7 @@ template <class Key> void sortDownward(std::vector<Shared<Item>>& items, Key key
 void sort(std::vector<Shared<Item>>& recipes, CraftSortType order) {
     if (order == CraftSortType::High_Level) return sortDownward(recipes, [](const Shared<Item>& item) { return item->MyItemData->DropLevelCap; });
     if (order == CraftSortType::High_Value) return sortDownward(recipes, [](const Shared<Item>& item) { return item->MyItemData->Price; });
+    logInfo("알파벳 정렬");
     for (const Shared<Item>& item : recipes) item->CurrentName = item->Give_Me_MyName();
     sortDownward(recipes, [](const Shared<Item>& item) { return item->CurrentName; });
 }
