@@ -287,7 +287,7 @@ constexpr Unused unused[] = {
 
     // --- weapons, shots and effects
     {"every weapon is drawn for a hand, at its size",
-     "AttachAtBACK CustomSizeEnabled CustomSize CustomScale CustomScale_Helamt Shield_Sprite_Scale ItemImage_CustomScale"},
+     "AttachAtBACK CustomSizeEnabled CustomSize CustomScale CustomScale_Helamt Shield_Sprite_Scale"},
     {"drawings serve women and men",
      "Arm1_L_Sprite_FemaleOV Arm1_Sprite_FemaleOV Arm2_L_Sprite_FemaleOV Arm2_Sprite_FemaleOV Leg1_Sprite_FemaleOV "
      "Leg2_Sprite_FemaleOV"},

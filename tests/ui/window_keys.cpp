@@ -192,6 +192,7 @@ TEST_F(Keys, TabLeadsToTheButtonsOfAWindowWithArrowsOfItsOwn) {
 
 // Or the first gun of all would ask for the mouse.
 TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
+    game.player()->AddItem(newItem(ItemDataManager::instance->QueryItem("Machete")));
     game.ui().Open_Player_Inventory();
     game.run(0.3);
     Inventory& bag = *game.get<Inventory>("Inventory_GameObject");
@@ -210,7 +211,7 @@ TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
     game.tap(Key::Enter);
     EXPECT_TRUE(isAt("Slot1")) << "Enter shows which hand it would take";
     game.tap(Key::Enter);
-    EXPECT_FALSE(bag.WeaponSlot_Ask_Popup->isOn()) << "and takes it";
+    EXPECT_EQ(bag.Selected()->Equiped_Slot, EquipedSlot::Weapon_0) << "and takes it";
 
     bag.WeaponSlot_Ask_Popup->setOn(false);
     bag.Destroy_PopUp->setOn(true);
