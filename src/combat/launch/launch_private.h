@@ -34,6 +34,5 @@ void throwKukri(Shot& shot);             // instead of striking with it
 void secondShots(const Shot& shot);
 bool afterLaunch(const Shot& shot);      // true when it cost the unit a sacrifice
 
-
 // launch.cpp: a hat, a rage or luck may spare the round
 bool isFreeShot(const Unit& unit, const ItemData& weapon);

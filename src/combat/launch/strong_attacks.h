@@ -2,7 +2,6 @@
 #pragma once
 #include "combat/hits/effect.h"
 
-
 class StrongAttack_Unarmed : public Effect {
 public:
     // strong_attacks.cpp
