@@ -180,8 +180,9 @@ void Unit::DropLifeOrb(float Chance, float HealingRatio, int Amount) {
 
 // Once for each record. Rare things stay; merchants lose by a rule of their own.
 void Unit::OnDeathItemRemoval() {
-    if (MyUnitData->AlreadyRemovedByItemDropChance || NO_ONDEATH_ITEM_REMOVAL || isDummy || isRandomLootBox || MyUnitData->Perma_NO_LOOT) return;
-    MyUnitData->AlreadyRemovedByItemDropChance = true;
+    if (MyUnitData->AlreadyRemovedByItemDropChance || isDummy || isRandomLootBox || MyUnitData->Perma_NO_LOOT) return;
+    MyUnitData->AlreadyRemovedByItemDropChance = true;   // only whoever is through with this can be searched at the next visit
+    if (NO_ONDEATH_ITEM_REMOVAL) return;
     const Unit& player = *thePlayer();
     const bool isStock = MyGRT == GearRequestType::Merchant || RemoveMostItemOnDeath;
     if (!isStock && isOnPlayersSide(*this)) return;

@@ -159,6 +159,20 @@ TEST(SetUp, PutsTheDeadAway) {
     EXPECT_EQ(game.manager().myData->NoNeedToLoadUnits, (std::vector<std::string>{"raider", "grave"}));
 }
 
+// The player may come back later for what the dead hold, also where nothing of it vanishes.
+TEST(SetUp, LeavesTheirThingsWithTheDead) {
+    for (const std::string kind : {"Raider", "Wolf"}) {
+        TestGame game("player; body use " + kind + " at 1");
+        Unit& body = *game.unit("body");
+        const Shared<Item> rare = newItem(ItemDataManager::instance->QueryItem("Hatchet"));
+        rare->MyPrefixClass = PrefixClass::Rare;
+        body.Inventory = {rare};
+        body.MyUnitData->Alive = false;
+        game.setUp(&body);
+        EXPECT_TRUE(body.Lootable) << kind;
+    }
+}
+
 TEST(SetUp, BringsAFallenCompanionBackWithAPlaceOfHerOwn) {
     TestGame game("player; tanya at -0.3 team 1; guard at 1");
     const Ref<Unit> tanya = game.unit("tanya"), guard = game.unit("guard");
