@@ -2,6 +2,7 @@
 #include "engine/animation/animator.h"
 #include "items/item_enums.h"
 #include "tests/buffs/buff_game.h"
+#include "ui/dialogue/conversation.h"
 
 namespace {
 
@@ -235,15 +236,18 @@ TEST_F(RunningBuffs, OfAnAuraReachShieldGeneratorsAtItsTicksOnly) {
     EXPECT_EQ(shaman->Buffs.size(), 1u);
 }
 
-// The Queen's other self got up under the open eye, when everything was over.
-TEST_F(RunningBuffs, ACopyOfSomebodyWhomTheStoryNeedsStaysDown) {
+// The Queen's other self got up under the open eye, when everything was over, and Zod's gave away one gun after the other.
+TEST_F(RunningBuffs, ACopyOfSomebodyWhomTheStoryNeedsStaysDownAndHasNothingToSay) {
+    game.add("- Errand\n    Conversation  Conv = [{Context = \"...\"}]");
     raider->isEseential = true;
+    raider->ChangeSomethingToSay(game.get<Conversation>("Errand"));
     raider->AddBuff(buff("Infinite_Duration = true", "Buff_Copy"), raider);
+    game.run(0.5);
     const std::vector<Ref<Unit>>& all = SceneLoader::instance->Active_Units;
     const auto copy = std::ranges::find_if(all, [](const Ref<Unit>& one) { return one && one->isCopy; });
     ASSERT_NE(copy, all.end());
-    EXPECT_FALSE((*copy)->isEseential);
-    EXPECT_TRUE(raider->isEseential);
+    EXPECT_FALSE((*copy)->isEseential || (*copy)->Basic_Talk);
+    EXPECT_TRUE(raider->isEseential && raider->Basic_Talk);
 }
 
 // A mark's pause is its own: that of the mark before doesn't end it, and dying marked doesn't make it last for ever.
