@@ -128,7 +128,7 @@ float salePrice(Item& item) {
     if (const Ref<UIManager> screen = UIManager::instance; screen && screen->Current_ConvTarget_Unit) back *= 1 - screen->Current_ConvTarget_Unit->MyUnitData->DiscountRatio;
     if (!wearsMerchantsCoat(player) && std::ranges::any_of(player.Inventory, isMerchantsCoat)) back *= 1 - merchants_coat_saves;
     const float most = std::max(std::floor(back), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
-    return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most);
+    return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most < 1 ? most : std::floor(most));
 }
 
 float Item::Give_Me_EnhancePrice() {
