@@ -208,7 +208,6 @@ TEST_F(Promises, OfAbilitiesAreKeptByTheirBuffs) {
     EXPECT_EQ(page("Prison").DMG_ForDisplay, B::instance->Prison_1->Value);
 }
 
-// Whatever is for sale, and however little it costs.
 TEST_F(Promises, OfHagglersAreKept) {
     for (int level : {1, 5, 10, 20, 40}) {
         player.MyUnitData->Level = level;
