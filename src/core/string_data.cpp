@@ -69,7 +69,7 @@ void replaceAll(std::string& text, std::string_view mark, const std::string& mea
 }
 
 std::string inScrap(float amount) {
-    const std::string figure = Numbers::grouped(Numbers::cut(amount));   // as in the lines around it
+    const std::string figure = Numbers::general(amount);
     std::string scrap = word(Translator::instance->Scrap);
     if (scrap.find("[N]") == scrap.npos) return figure + " " + scrap;
     replaceAll(scrap, "[N]", figure);

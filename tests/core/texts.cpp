@@ -45,16 +45,16 @@ TEST(Texts, MarksAreFilledFromTheGame) {
     const struct { const char *written, *shown; } cases[] = {
         {"[PN], [PN]!", "모래, 모래!"},
         {"[DM] 짖는다", "[깡통] 짖는다"},
-        {"[K2]에 판다", "[13,500 고철]에 판다"},
+        {"[K2]에 판다", "[13500 고철]에 판다"},
         {"피해 [N]", "피해 [N]"},   // a number of the description's own
         {"[P1], 물 좀", "형씨, 물 좀"},
     };
     for (const auto& one : cases) EXPECT_EQ(game.say(one.written), one.shown);
 
     StringData& priced = *game.get<StringData>("Offer");
-    EXPECT_EQ(priced.Give_Me_Translation(), "4,150 고철, 2,650 고철, <color=#FF0000FF>1.5</color>초, <color=#00FF00FF>2</color>배");
+    EXPECT_EQ(priced.Give_Me_Translation(), "4150 고철, 2650 고철, <color=#FF0000FF>1.5</color>초, <color=#00FF00FF>2</color>배");
     Translator::instance->Scrap->text = "물 [N]";
-    EXPECT_EQ(game.say("[K2]에 판다"), "[물 13,500]에 판다");
+    EXPECT_EQ(game.say("[K2]에 판다"), "[물 13500]에 판다");
     GameManager::instance->PlayerUnit->MyUnitData->MySex = Sex::Female;
     EXPECT_EQ(game.say("[P1], 물 좀"), "아가씨, 물 좀");
 }
