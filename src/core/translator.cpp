@@ -97,5 +97,5 @@ Routine Translator::TryLocalize() {
 
 std::string Translator::GiveMeRandomTip() const {
     if (Tip_Directed) return Tip_Directed->Give_Me_Translation();
-    return TranslateThis(TIP->text) + ": " + TranslateThis(Random::pick(Tips)->text);
+    return TranslateThis(TIP->text) + " : " + TranslateThis(Random::pick(Tips)->text);
 }

@@ -281,15 +281,14 @@ TEST_F(LaunchTest, TheSceneIsDrawnAsFinelyAsTheProfileSays) {
     }
 }
 
-// Short journeys leave just enough time to read one.
-TEST_F(LaunchTest, OneTipLastsForTheWholeWay) {
+TEST_F(LaunchTest, TheLoadingScreenHasATipWhenItOpensAndAnotherWhenItCloses) {
     game().Game_Started = true;
-    LoadingScreen::Instance->ShowRoad();
     const Ref<Label> tip = UIManager::instance->TipDisplayer;
-    tip->setText("one tip");
-    game().GoTo_Scene01();
-    arrive();
-    EXPECT_EQ(tip->text, "one tip");
+    for (const auto step : {&LoadingScreen::Activate, &LoadingScreen::DeActivate}) {
+        tip->setText("");
+        ((*LoadingScreen::Instance).*step)();
+        EXPECT_NE(tip->text, "");
+    }
 }
 
 TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {

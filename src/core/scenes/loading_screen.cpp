@@ -45,8 +45,8 @@ void LoadingScreen::ShowRoad() {
     object().setOn(true);
     Drawing::hideScene(true);
     const bool withTip = GameManager::instance->Game_Started;
-    if (withTip && !TipAnimator->isWorking()) {   // one tip for the whole way: it has to be read
-        UIManager::instance->SetRandomTip();
+    if (withTip) UIManager::instance->SetRandomTip();
+    if (withTip && !TipAnimator->isWorking()) {
         if (Road) Road->setOut();
         SpningGear->setOn(true);
         CurrentProgress = 0;
@@ -74,6 +74,7 @@ void LoadingScreen::DeActivate() {
     CR_LoadingProgress.stop();
     CurrentProgress = 100;
     show(*this);
+    UIManager::instance->SetRandomTip();
     MyAnimator->setInteger("AnimInt", Closing);
     TipAnimator->setOn(false);
 }
