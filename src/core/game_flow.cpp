@@ -192,7 +192,6 @@ void GameManager::Retry() {
     Unit_INI.stop();
     Initialization_List.clear();
     PlayerUnit->FirestPortalDone = false;
-    PlayerUnit->CurrentKillCount = 0;
     PoolerManager::instance->Massive_Recall();
     if (!ContinueCurrentSlot()) {
         logWarning("there is no saved game in slot " + std::to_string(Current_Data_Index) + " to return to");

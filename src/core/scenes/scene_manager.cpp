@@ -35,7 +35,6 @@ void SceneManager::GoToScene(const std::string& SceneName, bool isLoad, int Spaw
     const Steps step(*this);
     const Ref<Unit> player = game.PlayerUnit;
     SceneMoving = true;
-    player->CurrentKillCount = 0;   // a streak goes on behind no door, and in no other game
     step("silence", [] { SoundManager::instance->Mute_Immidiately(); });
     step("the end of the scene's music", [] { SoundManager::instance->Gradually_Mute_SceneBGMf(true); });
     if (SceneLoader::instance) step("the end of the combat music", [] { SoundManager::instance->StopCombatBGM(); });

@@ -55,7 +55,6 @@ Routine NodeManager::FastTravelf() {
     const FlagUp underWay(FastTravel_InProgress);
     UIManager::instance->PortalMoving = true;
     game.ResumeGame();
-    thePlayer()->CurrentKillCount = 0;
     takeControl();
     if (thePlayer()->Current_Kine_Throwable) thePlayer()->ReleaseKineObject();
 
