@@ -114,7 +114,6 @@ void GameManager::Goto_FirstSecene() {
 
 // The next scene gives the player back his record, so what he has now has to be in it.
 void GameManager::TravelTo(const std::string& scene, int gate) {
-    PlayerUnit->MyUnitData->SignalFlareUsedCount = 0;   // where he comes to nobody has answered one yet
     Save(false);
     SceneManager::instance->GoToScene(scene, false, gate);
 }

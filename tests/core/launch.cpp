@@ -303,13 +303,14 @@ TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {
     EXPECT_FALSE(UIManager::instance->ReviewRequestPopUp->isOn());
 }
 
-TEST_F(LaunchTest, BehindAChapterSignalFlaresAreAnsweredAgain) {
+// They are counted from one portal, or journey on the map, to the next.
+TEST_F(LaunchTest, TheEndOfAChapterCountsNoSignalFlaresAnew) {
     game().GoTo_Scene01();
     arrive();
-    thePlayer()->MyUnitData->SignalFlareUsedCount = 3;   // all that one place answers
+    thePlayer()->MyUnitData->SignalFlareUsedCount = 3;
     game().GoHome();
     arrive();
-    EXPECT_EQ(thePlayer()->MyUnitData->SignalFlareUsedCount, 0);
+    EXPECT_EQ(thePlayer()->MyUnitData->SignalFlareUsedCount, 3);
 }
 
 TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterIsThankedAndGoesOnWhenHeLikes) {
