@@ -81,15 +81,15 @@ TEST(SavedGames, TheLastOnePlayedStandsOnTop) {
     EXPECT_FALSE(game.get<Button>("Go")->interactable) << "none is chosen yet";
 }
 
-TEST(SavedGames, WhoeverPressesOneTwiceGoesOnWithIt) {
+TEST(SavedGames, OnlyTheButtonGoesOnWithTheChosenOne) {
     SavedGames game;
     game.save(0, "모래", 3);
     game.save(2, "깡통", 12);
     game.list().Activate();
     game.get<DataDisplayer>("One")->OnClick();
-    game.get<DataDisplayer>("Two")->OnClick();
+    for (int press = 0; press < 2; ++press) game.get<DataDisplayer>("Two")->OnClick();
     EXPECT_FALSE(game.object("Loading")->isOn());
-    game.get<DataDisplayer>("Two")->OnClick();
+    game.get<Button>("Go")->click();
     EXPECT_TRUE(game.object("Loading")->isOn());
 }
 

@@ -68,7 +68,6 @@ void DataPackDisplayer::SetHeight() {
 }
 
 void DataPackDisplayer::DisplayerClicked(Ref<DataDisplayer> ThisOne) {
-    if (CurrentlySelectedDataDisplayer == ThisOne) return ContinueButtonReal->click();   // whoever presses it twice wants to play it
     if (CurrentlySelectedDataDisplayer) CurrentlySelectedDataDisplayer->MyText->color = not_picked;
     CurrentlySelectedDataDisplayer = ThisOne;
     ThisOne->MyText->color = ColorManager::instance->Selected_Color;
