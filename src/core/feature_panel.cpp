@@ -102,7 +102,7 @@ void afterReset(const FeaturePanel& panel) {
 
 void FeaturePanel::Open() {
     GameManager& game = *GameManager::instance;
-    if (game.IsHeldHere()) return;
+    if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     UIManager::instance->HideAllUI();
     game.SetResolution(ResolutionType::High, true);
     game.PauseGame();

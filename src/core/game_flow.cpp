@@ -326,10 +326,7 @@ void GameManager::ResumeGame() {
 
 void GameManager::DisableSave() { CanSave = false; }
 
-void GameManager::EnableSave() {
-    CanSave = true;
-    FinishFirst = nullptr;
-}
+void GameManager::EnableSave() { CanSave = true; }
 
 // How finely the scene is drawn. Menus open over a sharp picture; in play the profile decides.
 void GameManager::SetResolution(ResolutionType RT, bool UIOpening) {

@@ -51,8 +51,6 @@ public:
     Routine WaitAndSave(bool Heavy, float Wait);
     void Save_Manual();
     bool CheckCanSave();
-    Ref<StringData> WhyNotNow();
-    bool IsHeldHere();   // may neither save nor leave, and is told why
     void Game_To_Data();
     void Save_Unit_Data();
     void Save_Quest_Data();

@@ -220,7 +220,7 @@ TEST_F(LaunchTest, ADoubleComesThroughTheDoorsInsideAPlace) {
     Interactable& portal = world.object("Game")->add<Interactable>();
     portal.isLiTE = true;
     portal.LiTE_Destination = world.object("FarRoom");
-    wait([&] { return !game().Saving && !game().IsHeldHere(); });   // casting it was the beginning of a fight
+    wait([&] { return !game().Saving && game().CheckCanSave(); });   // casting it was the beginning of a fight
     player.PortalTarget = &portal;
     UIManager::instance->Interact_Portal();
     wait([&] { return player.position().x > 30; });

@@ -130,23 +130,9 @@ void GameManager::Save_Manual() {
         UIManager::instance->DebugDisplayThis(why);
     };
     if (PlayerUnit->InCombat) return refuse(Translator::instance->CanNotSave_InCombat);
-    if (IsHeldHere()) return;
     const bool isBusy = storyHasTheScreen() || UIManager::instance->PortalMoving || player.PitFighting || PlayerIsWatching;
-    if (isBusy) return refuse(Translator::instance->CanNotSave_Normal);
+    if (!CheckCanSave() || isBusy) return refuse(Translator::instance->CanNotSave_Normal);
     Save(true);
-}
-
-Ref<StringData> GameManager::WhyNotNow() {
-    if (isBeingCrowned()) return Translator::instance->NotJustNow;
-    if (PlayerUnit->InCombat || CanSave) return UIManager::instance->Can_Not_Talk_InCombat;   // or a boss stands near
-    return FinishFirst ? FinishFirst : Translator::instance->NotJustNow;
-}
-
-bool GameManager::IsHeldHere() {
-    if (CheckCanSave()) return false;
-    SoundManager::instance->PlayErrorSound();
-    UIManager::instance->DebugDisplayThis(WhyNotNow());
-    return true;
 }
 
 bool GameManager::CheckCanSave() {

@@ -5,7 +5,6 @@
 
 class DataPackDisplayer;
 class Quest;
-class StringData;
 
 struct SaveState {
     Shared<GameData> myData = makeShared<GameData>();   // the live game
@@ -23,7 +22,6 @@ struct SaveState {
     bool GameIsGone = false;                            // its slot was deleted: nothing brings it back by saving it
     Shared<UnitData> StashToSave;                       // as of the last save; only a slot on the disk puts it into the profile
     bool CanSave = true;
-    Ref<StringData> FinishFirst;                        // what the player reads meanwhile; none: it takes only a moment
     bool Disable_Save = false;                          // debug: nothing reaches the disk
     std::vector<Ref<Unit>> UnitsToSave;                 // in every save, whatever the scene
 

@@ -125,9 +125,4 @@ void ChoiceEventManager::PlayWithDoggy() {
 
 void ChoiceEventManager::Save(int Heavy) { GameManager::instance->Save(Heavy != 0); }
 void ChoiceEventManager::SaveGame() { GameManager::instance->Save(true); }
-void ChoiceEventManager::FinishFirst(Ref<StringData> What) {
-    GameManager::instance->DisableSave();
-    GameManager::instance->FinishFirst = What;
-}
-
 void ChoiceEventManager::EnableSave(int ON) { ON != 0 ? GameManager::instance->EnableSave() : GameManager::instance->DisableSave(); }

@@ -85,7 +85,6 @@ public:
     void Save(int Heavy);
     void SaveGame();
     void EnableSave(int ON);
-    void FinishFirst(Ref<StringData> What);   // no saving and no leaving before that
 
     // choice_events.cpp: the talk itself, and what is seen and heard
     void StartThisConv(Ref<Conversation> Conv);
