@@ -21,10 +21,6 @@ protected:
                     Quest  Quest_ID = Dog, Side = true, RewardEXP = 40, Quest_Name = "개", Quest_Desc = "개를 푼다.", OnCompleteEvent = Marker.on
                 - Cup
                     Quest  Quest_ID = Cup, Side = true, Quest_Name = "잔", Quest_Desc = "잔을 씻는다."
-                - Bone
-                    Quest  Quest_ID = Bone, Side = true, Quest_To_Continue = Bone2, Quest_Name = "뼈", Quest_Desc = "뼈를 찾는다."
-                - Bone2
-                    Quest  Quest_ID = Bone2, Side = true, Quest_Name = "개뼈", Quest_Desc = "뼈를 묻는다."
                 - Road
                     Quest  Quest_ID = Road, Main = true, Quest_Name = "길", Quest_Desc = "걷는다."
                 - Road2
@@ -61,34 +57,19 @@ TEST_F(Quests, TheFirstOneIsTrackedAndGoesOnWithItsSuccessor) {
     EXPECT_FALSE(game.ui().VictoryScreenDisplayed);
 }
 
-TEST_F(Quests, TheTrackedOneStaysOnTheScreenWhenAnotherIsDone) {
-    quests().AddThisQuest("Dog");
-    quests().AddThisQuest("Lights");   // the end of the main road
-    quests().CompleteThisQuest("Lights");
-    EXPECT_EQ(tracked(), &quest("Dog"));
-    EXPECT_TRUE(game.shows("Current_Quest_Displayer"));
-}
-
-TEST_F(Quests, WhatThePlayerChoseToFollowStaysWhenAnotherIsDone) {
+TEST_F(Quests, WhoeverHasDoneOneIsSentBackToTheMainRoad) {
     quests().AddThisQuest("Lights");
     quests().AddThisQuest("Dog");
     quests().AddThisQuest("Cup");
-    quests().TrackThisQuest(&quest("Cup"));   // the game did, while there was nothing better
+    quests().TrackNewQuest();
     quests().CompleteThisQuest("Dog");
     EXPECT_EQ(tracked(), &quest("Lights"));
-
-    quests().AddThisQuest("Bone");
-    quests().TrackNewQuest();
-    quests().CompleteThisQuest("Cup");
-    EXPECT_EQ(tracked(), &quest("Bone"));
     EXPECT_TRUE(game.shows("Current_Quest_Displayer"));
-    quests().CompleteThisQuest("Bone");
-    EXPECT_EQ(tracked(), &quest("Bone2"));
-    quests().AddThisQuest("Road");
-    quests().CompleteThisQuest("Road");
-    EXPECT_EQ(tracked(), &quest("Bone2")) << "it is the same story";
-    quests().CompleteThisQuest("Bone2");
-    EXPECT_EQ(tracked(), &quest("Lights"));
+
+    quests().TrackThisQuest(&quest("Cup"));
+    quests().CompleteThisQuest("Lights");   // the end of that road
+    EXPECT_EQ(tracked(), &quest("Cup"));
+    EXPECT_FALSE(game.shows("Current_Quest_Displayer"));
 }
 
 TEST_F(Quests, TheBannerNamesWhatIsLearnt) {

@@ -128,7 +128,6 @@ struct GameData {
     bool Allied_With_Mando = false;
     std::vector<std::string> CompanionWords;          // what companions have said by themselves
     std::vector<std::string> SignsRead;               // warnings that have told what they mean
-    std::string ChosenQuest;                          // the last one that the player himself wanted to follow
     std::string AmmunitionCacheTime, ChaosComponentTime, LootBotTime, PowerSourceBarsTime;   // when the village gave each last
 
     Shared<GameData> ShallowCopy() const;   // lists of its own, with the same records in them

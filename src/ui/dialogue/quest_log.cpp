@@ -167,7 +167,7 @@ void QuestList::Track() {
     const Ref<Quest> quest = Current_Focused_Quest;
     if (!quest || quest == GameManager::instance->CurrentlyTrackingQuest || !isOpen(*quest)) return;
     playAtCamera(TrackSound);
-    QuestManager::instance->ChooseThisQuest(quest);
+    QuestManager::instance->TrackThisQuest(quest);
     Activate();
 }
 

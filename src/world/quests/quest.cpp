@@ -2,7 +2,6 @@
 #include "world/quests/quest.h"
 
 #include "core/game_manager.h"
-#include "core/saves/so_far.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
@@ -65,7 +64,6 @@ void goOn(Quest& done, Quest& next) {
     QuestManager& quests = *QuestManager::instance;
     ui.Quest_Completed_Message->setText(Translator::instance->Quest_Continue_Message->Give_Me_Translation());
     ui.Quest_C_Title_Message->setText(next.Quest_Name->Give_Me_Translation());
-    if (std::string& chosen = soFar().ChosenQuest; chosen == done.Quest_ID) chosen = next.Quest_ID;
     if (GameManager::instance->CurrentlyTrackingQuest == &done) quests.TrackThisQuest(&next);
     next.Add();
     quests.NewQuest = &next;
@@ -89,9 +87,7 @@ void conclude(Quest& done) {
     }
     if (!ui.VictoryScreenDisplayed) playAtCamera(SoundManager::instance->Quest_Complete_Sound);
     ui.QuestCompleteEffect->setOn(true);
-    const Ref<Quest> followed = game.CurrentlyTrackingQuest;
-    if (!followed) ui.Current_Quest_Displayer->setOn(false);
-    else if (followed->Quest_ID == soFar().ChosenQuest) return;   // the main road waits until he has done with it
+    ui.Current_Quest_Displayer->setOn(false);
     const auto next = std::ranges::find_if(game.Enabled_Quests, isOpenMainQuest);
     if (next != game.Enabled_Quests.end()) quests.TrackThisQuest(*next);
 }

@@ -31,7 +31,6 @@ public:
 
     // quest_tracking.cpp: the marker and the box on the screen
     void TrackThisQuest(Ref<Quest> ThisQuest);
-    void ChooseThisQuest(Ref<Quest> ThisQuest);         // the player does: it stays when another one ends
     void StopTrackQuest(Ref<Quest> ThisQuest);
     void StopTrackingCurrentQuest();
     void TrackNewQuest();

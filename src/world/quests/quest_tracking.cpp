@@ -1,6 +1,5 @@
 // The one quest that the play screen tells about, and the mark over the place where it leads.
 #include "core/game_manager.h"
-#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
@@ -24,12 +23,6 @@ void QuestManager::TrackThisQuest(Ref<Quest> ThisQuest) {
     ui.CQ_Title->setText("◈ " + ThisQuest->Quest_Name->Give_Me_Translation());
     ui.CQ_Detail->setText(ThisQuest->Give_Me_Desc());
     ui.Current_Quest_Displayer->setOn(true);
-}
-
-void QuestManager::ChooseThisQuest(Ref<Quest> ThisQuest) {
-    if (!ThisQuest) return;
-    soFar().ChosenQuest = ThisQuest->Quest_ID;
-    TrackThisQuest(ThisQuest);
 }
 
 void QuestManager::StopTrackQuest(Ref<Quest> ThisQuest) {
@@ -60,7 +53,7 @@ void QuestManager::TrackNewQuest() {
     ui.AlertTrackButton->setOn(false);
     ui.AlertTrackButton2->setOn(false);
     ui.NewQuest_Alerter->setOn(false);
-    ChooseThisQuest(NewQuest);
+    TrackThisQuest(NewQuest);
 
     // The log would lie over a talk, a film or another page, and closing it would bring the controls back into that.
     const bool isBusy = storyHasTheScreen() || game.Paused;
