@@ -72,12 +72,13 @@ TEST_F(Quests, WhoeverHasDoneOneIsSentBackToTheMainRoad) {
     EXPECT_FALSE(game.shows("Current_Quest_Displayer"));
 }
 
-TEST_F(Quests, TheBannerNamesWhatIsLearnt) {
+// Of which an old hand learns less.
+TEST_F(Quests, TheBannerNamesTheRewardItself) {
     game.player()->MyUnitData->Level = 25;
     quests().AddThisQuest("Dog");
     quests().CompleteThisQuest("Dog");
-    EXPECT_GT(paid(), 0);
-    EXPECT_FLOAT_EQ(paid(), game.player()->MyUnitData->Current_EXP);
+    EXPECT_FLOAT_EQ(paid(), 40 + 0.033f * 1000);
+    EXPECT_LT(game.player()->MyUnitData->Current_EXP, paid());
 }
 
 TEST_F(Quests, TheEndOfAChapterWaitsForTheEndOfTheTalk) {

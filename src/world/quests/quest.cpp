@@ -15,7 +15,6 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
-#include "unit/life/experience.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
 
@@ -53,9 +52,8 @@ void replaceOldVersion(const Quest& quest) {
 void reward(Quest& quest) {
     EXPGainDisplayer& line = *UIManager::instance->EGD;
     const bool pays = quest.RewardEXP > 0;
-    const float experience = pays ? quest.Give_Me_RewardEXP() : 0;
-    line.EXP_To_Display = learntFrom(experience);
-    if (pays) GameManager::instance->Gain_EXP(experience);
+    line.EXP_To_Display = pays ? quest.Give_Me_RewardEXP() : 0;
+    if (pays) GameManager::instance->Gain_EXP(line.EXP_To_Display);
     line.object().setOn(pays);
 }
 
