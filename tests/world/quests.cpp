@@ -167,7 +167,6 @@ TEST_F(Quests, TrackingFromTheAlertOpensTheLogOnlyInPlay) {
     EXPECT_EQ(tracked(), &quest("Dog"));
     EXPECT_FALSE(game.shows("QL"));
     game.manager().PlayerIsTalking = false;
-    game.ui().QL->OnSortButtonClick_Completed();   // he looked up something old
     quests().TrackNewQuest();
     EXPECT_TRUE(game.shows("QL"));
     EXPECT_EQ(game.ui().QL->Current_Focused_Quest, &quest("Dog"));

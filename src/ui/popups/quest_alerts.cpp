@@ -24,8 +24,7 @@ void UIManager::Activate_QL() {
     Menu->setOn(false);
     for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);   // the log tells it all
     QL->object().setOn(true);
-    if (QuestUpdated) QL->OnSortButtonClick_Activated();   // what is new stands among the open ones, whatever he looked up last
-    else QL->Activate();
+    QL->Activate();
     soFar().NewQuestTutorialDone = true;
     Tutorial_NewQuest2->setOn(false);
     QuestUpdated = false;

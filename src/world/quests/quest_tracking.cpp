@@ -60,7 +60,6 @@ void QuestManager::TrackNewQuest() {
     if (isBusy || !thePlayer()->MyUnitData->Alive) return;
     if (!game.myData->NewQuestTutorialDone) return ui.Tutorial_NewQuest1->setOn(true);
     ui.OpenMenu();
-    ui.QuestUpdated = true;
     ui.Activate_QL();
     ui.QuestList_Opened_By_Sys = true;
 }
