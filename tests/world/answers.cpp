@@ -16,14 +16,13 @@ TEST(Answers, ABlowInATalkHurts) {
     EXPECT_FALSE(game.manager().Cinematic_Override_Player_CanTakeDamage);
 }
 
-// "Share some food": of ten tins nine are left, and the feast.
-TEST(Answers, TheDogEatsOnePieceOfThePlainestFood) {
+TEST(Answers, TheDogEatsTheFirstFoodInTheBagWhole) {
     ScreenGame game("player; dog at 0.5 team 1");
     game.manager().Doggy = game.unit("dog");
     game.add("- WhatAnswersDo\n    ChoiceEventManager\n");
     const auto kind = [](const char* id) { return ItemDataManager::instance->QueryItem(id); };
-    game.player()->Inventory = {newItem(kind("BulgogiMeal")), newItem(kind("CannedBeans"), 10)};
+    game.player()->Inventory = {newItem(kind("CannedBeans"), 10), newItem(kind("BulgogiMeal"))};
     game.get<ChoiceEventManager>("WhatAnswersDo")->BuffDoggy();
-    EXPECT_EQ(carriedBy(*game.player(), kind("CannedBeans")), 9);
+    EXPECT_EQ(carriedBy(*game.player(), kind("CannedBeans")), 0);
     EXPECT_EQ(carriedBy(*game.player(), kind("BulgogiMeal")), 1);
 }

@@ -5,7 +5,6 @@
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/object.h"
-#include "items/crafting/materials.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -20,6 +19,8 @@
 #include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float until_the_guest_is_fetched = 90;   // seconds
@@ -27,16 +28,6 @@ constexpr float until_the_guest_is_fetched = 90;   // seconds
 UnitData& dog() { return *GameManager::instance->Doggy->MyUnitData; }
 
 void tellOfDog(Ref<StringData> news) { UIManager::instance->ShowPopupMessage(news->Give_Me_Translation(), SoundManager::instance->AlarmGeneric); }
-
-// He isn't choosy.
-Ref<ItemData> plainestFood(const Unit& player) {
-    Ref<ItemData> plainest;
-    for (const Shared<Item>& item : player.Inventory) {
-        const Ref<ItemData> kind = item->MyItemData;
-        if (kind->isFood && !kind->isWater && (!plainest || kind->Price < plainest->Price)) plainest = kind;
-    }
-    return plainest;
-}
 
 // Time with the dog makes the player hungry and thirsty.
 void spendTime(float hunger, float thirst) {
@@ -100,10 +91,12 @@ void ChoiceEventManager::RegisterThisConv_To_Zovade2() {
 void ChoiceEventManager::Set_DoggyName() { UIManager::instance->Open_Doggy_Name_Setter(); }
 void ChoiceEventManager::Doggy_GiveRandomItemToPlayer() { ItemDataManager::instance->DoggyGiveRandomItemToPlayer(); }
 
+// He eats what lies on top, all of it.
 void ChoiceEventManager::BuffDoggy() {
-    if (const Ref<ItemData> food = plainestFood(*thePlayer())) takeFrom(*thePlayer(), food, 1);
+    const std::vector<Shared<Item>>& bag = thePlayer()->Inventory;
+    const auto food = std::ranges::find_if(bag, [](const Shared<Item>& item) { return item->MyItemData->isFood; });
+    if (food != bag.end()) thePlayer()->RemoveItem(*food);
     dog().Origin_DMGTaken_Ratio -= 0.01f;
-    GameManager::instance->Doggy->UpdateStat();
     tellOfDog(Translator::instance->DoggyBuffDetail);
 }
 
@@ -116,7 +109,6 @@ void ChoiceEventManager::TrainDoggy() {
 
 void ChoiceEventManager::PlayWithDoggy() {
     dog().Origin_DMG_Ratio += 0.01f;
-    GameManager::instance->Doggy->UpdateStat();
     tellOfDog(Translator::instance->DoggyPlayDetail);
     spendTime(5, 10);
 }
