@@ -92,7 +92,6 @@ Routine Encounter_Conman::WaitAndInform(Shared<Item> Gained) {
 void Encounter_Conman::Apply_Goo_Effect() {
     const Goo& goo = goos()[static_cast<std::size_t>(Random::below(static_cast<int>(goos().size())))];
     add(goo.changes, *thePlayer()->MyUnitData);
-    thePlayer()->UpdateStat();
     GameManager::instance->Save(true);
     WaitAndInform2(this->*goo.text);
 }
