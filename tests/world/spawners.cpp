@@ -59,18 +59,16 @@ TEST(Spawners, OfferWhatThePlayersLevelAllows) {
     }
 }
 
-TEST(Spawners, SendFewAgainstWhoeverHasOneLife) {
+TEST(Spawners, SpareNobodyWhoHasOneLife) {
     GameWithSpawner game;
     game.manager().myData->SurvivalModeEnabled = true;
     RandomEncounterScript& camp = game.camp();
     camp.NoElite = false;
     camp.HasElite_Chance_Percentage = 100;
-    camp.Spawns.front().Max = 9;
-    camp.Spawns.push_back(camp.Spawns.front());
-    camp.Spawns.back().Min = 8;
+    camp.Spawns.front().Min = camp.Spawns.front().Max = 4;
     camp.Spawn();
-    EXPECT_EQ(camp.CreatedUnits.size(), 2u);
-    for (const Ref<Unit>& unit : camp.CreatedUnits) EXPECT_EQ(unit->MyUnitData->MyEnemyClass, EnemyClass::Normal);
+    ASSERT_EQ(camp.CreatedUnits_Main.size(), 4u);
+    EXPECT_TRUE(std::ranges::any_of(camp.CreatedUnits, [](const Ref<Unit>& unit) { return unit->MyUnitData->MyEnemyClass == EnemyClass::Elite; }));
 }
 
 // Whoever calls a group counts it at once, and a second step into the camp calls no second one.

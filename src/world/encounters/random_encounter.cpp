@@ -3,7 +3,6 @@
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
-#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -46,20 +45,16 @@ void leaveOutWhoCannotMove(std::vector<SpawnGroup>& rows) {
     }
 }
 
-// With one life only, whoever comes is much stronger than the player: then no more come than must, and none of them leads.
-bool areFew() { return soFar().SurvivalModeEnabled; }
-
 const SpawnGroup* chooseRow(const std::vector<SpawnGroup>& rows) {
     std::vector<const SpawnGroup*> fitting;
     for (const SpawnGroup& row : rows)
         if (row.LevelCap <= thePlayer()->MyUnitData->Level) fitting.push_back(&row);
-    if (areFew() && !fitting.empty()) return fitting.front();   // the first is the mildest
     return Random::pick(fitting);
 }
 
 // `extra` is what the caller of the spawner asked for; of giants a quarter comes.
 int howMany(const SpawnGroup& row, int& extra) {
-    if (extra <= 0) return areFew() ? row.Min : Random::below(row.Min, row.Max);
+    if (extra <= 0) return Random::below(row.Min, row.Max);
     const Ref<Unit> first = row.UnitTypes.empty() ? nullptr : row.UnitTypes.front();
     if (first && first->isBigBoy) extra /= giants_count_for;
     logInfo("추가 스폰 : " + std::to_string(extra));
@@ -157,7 +152,7 @@ std::vector<Ref<Unit>> RandomEncounterScript::Summon(const SpawnGroup& row) {
     CreatedUnits_Main = group;
 
     if (!row.Sub_UnitTypes.empty() && succeeds(row.SubUnit_Chance)) {
-        const int companions = areFew() ? row.Sub_Min : Random::below(row.Sub_Min, row.Sub_Max);
+        const int companions = Random::below(row.Sub_Min, row.Sub_Max);
         for (int i = 0; i < companions; ++i) {
             const Ref<Unit> unit = arrival.next(row.Sub_UnitTypes);
             if (!unit) continue;
@@ -178,7 +173,7 @@ std::vector<Ref<Unit>> RandomEncounterScript::Summon(const SpawnGroup& row) {
 // The longer a spawner is at work, the sooner its people have a leader.
 void RandomEncounterScript::RaiseElite() {
     HasElite_Chance_Percentage += elite_chance_per_level * static_cast<float>(thePlayer()->MyUnitData->Level);
-    if (NoElite || areFew()) HasElite_Chance_Percentage = 0;
+    if (NoElite) HasElite_Chance_Percentage = 0;
     if (HasElite_Chance_Percentage <= 0 || !succeeds(HasElite_Chance_Percentage)) return;
     if (const Ref<Unit> leader = Random::pick(CreatedUnits_Main)) leader->MyUnitData->MyEnemyClass = EnemyClass::Elite;
 }
