@@ -1,7 +1,6 @@
 // People who are there when a scene starts, and spawners that stand now here, now there.
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
@@ -11,27 +10,9 @@
 #include "world/encounters/spawning.h"
 #include "world/encounters/summoned.h"
 
-#include <algorithm>
-#include <cmath>
-#include <limits>
-
 namespace {
 constexpr int always_leaders = 2;        // these come from the set's own list
 constexpr float follower_chance = 33;    // percent
-constexpr int places_to_try = 8;
-
-// Of some places the one with the most room: else they would stand nose to nose, or in each other.
-float placeWithRoom(float middle, float range) {
-    float best = middle, mostRoom = -1;
-    for (int i = 0; i < places_to_try; ++i) {
-        const float place = middle + Random::real(-range, range);
-        float room = std::numeric_limits<float>::max();
-        for (const Ref<Unit>& other : SceneLoader::instance->Active_Units)
-            if (isInPlay(other)) room = std::min(room, std::abs(other->position().x - place));
-        if (room > mostRoom) best = place, mostRoom = room;
-    }
-    return best;
-}
 }
 
 void SpawningPool::Spawn() {
@@ -43,7 +24,8 @@ void SpawningPool::Spawn() {
         Ref<Unit> kind = Random::pick(set->Units);
         if (i >= always_leaders && !set->SubUnits.empty() && succeeds(follower_chance)) kind = Random::pick(set->SubUnits);
         if (!kind) continue;
-        const Ref<Unit> unit = GameManager::instance->SummonUnit(kind, {placeWithRoom(position().x, SpawnRandomXRange), position().y}, nullptr);
+        const float x = position().x + Random::real(-SpawnRandomXRange, SpawnRandomXRange);
+        const Ref<Unit> unit = GameManager::instance->SummonUnit(kind, {x, position().y}, nullptr);
         if (!unit) continue;
         if (Directed_EC != EnemyClass::Normal) unit->MyUnitData->MyEnemyClass = Directed_EC;
         if (ExtraLevelModifier > 0) unit->MyUnitData->Level = ExtraLevelModifier * thePlayer()->MyUnitData->Level;
