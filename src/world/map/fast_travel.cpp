@@ -77,9 +77,8 @@ Routine NodeManager::FastTravelf() {
 // The player gives up what the countdown is for, and may leave.
 void NodeManager::PlayerIgnoredTimer() {
     GameManager& game = *GameManager::instance;
-    const std::string command = game.Current_TimerCommand;
-    if (command == "VOK_TimeUp") return game.Execute_Timer_Command();   // the bell rings for them now
-    if (command != "VIP_Secured") return;
-    QuestManager::instance->FailThisQuest(escort_errand);
+    if (game.Current_TimerCommand == "VOK_TimeUp") game.myData->VOK_Player_Did_Not_Make_It_InTime = true;
+    else if (game.Current_TimerCommand == "VIP_Secured") QuestManager::instance->FailThisQuest(escort_errand);
+    else return;
     game.StopTimer();
 }
