@@ -59,15 +59,12 @@ void centreOn(MapManager& page, Ref<Object> marker) {
     page.SREV->FocusIt();
 }
 
-Ref<Map> regionOf(const MapManager& page) { return page.Currently_Focused_Map ? page.Currently_Focused_Map : page.EmptyMap; }
-
 void show(MapManager& page, bool world) {
     page.WorldMap->setOn(world);
     page.LocalButton->object().setOn(world);
     page.LocalMap->setOn(!world);
     page.WorldButton->object().setOn(!world);
     page.MySR->content = &Widget::of(world ? *page.WorldMap : *page.LocalMap);
-    page.MapNameDisplayer->setText((world ? page.World_Name : regionOf(page)->Map_Name)->Give_Me_Translation());
 }
 
 }  // namespace
@@ -124,8 +121,9 @@ void MapManager::Activate() {
     WasOpened = true;
 
     for (Ref<Map> map : Maps) map->object().setOn(false);
-    const Ref<Map> map = regionOf(*this);
+    const Ref<Map> map = Currently_Focused_Map ? Currently_Focused_Map : EmptyMap;
     map->object().setOn(true);
+    MapNameDisplayer->setText(map->Map_Name->Give_Me_Translation());
     show(*this, false);
     const bool isSomewhere = Currently_Focused_Map != nullptr;
     Question_Mark->setOn(!isSomewhere);

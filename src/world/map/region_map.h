@@ -75,7 +75,6 @@ public:
     Ref<Map> Currently_Focused_Map, EmptyMap;
     Ref<WorldMapNode> Selected_WMN;
     Ref<Label> MapNameDisplayer;
-    Ref<StringData> World_Name;
     Ref<Object> Question_Mark;
     Ref<Object> PlayerPositionDisplayer, QuestPositionDisplayer, PlayerPositionDisplayer_World;
     Ref<Object> WorldMap, LocalMap;
