@@ -4,7 +4,6 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
-#include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/dates.h"
@@ -15,7 +14,6 @@ namespace {
 
 constexpr float day_length = 1600;                             // units of the clock
 constexpr float night_begins = 515, night_ends = 1330;         // for lamps, both included
-constexpr double between_looks = 1;                            // seconds
 constexpr std::string_view day_clip = "Woot";
 
 constexpr std::array<float, 8> clock_at{0, 1320, 1415, 0, 470, 540, 780, 990};   // by TimeSet
@@ -49,10 +47,7 @@ void show(std::initializer_list<Ref<SpriteRenderer>> pictures, bool on) {
 
 }  // namespace
 
-void DayNightCycler::onActivate() {
-    SetBG();
-    MindTheLamps();
-}
+void DayNightCycler::onActivate() { SetBG(); }
 
 void DayNightCycler::StartDNC() {
     GameData& data = soFar();
@@ -62,17 +57,6 @@ void DayNightCycler::StartDNC() {
     }
     SetTime();
     SetLunarCycle();
-    WasNight = isNight();
-}
-
-// Whoever stays until it gets dark sees them go on, and out again in the morning.
-Routine DayNightCycler::MindTheLamps() {
-    while (true) {
-        co_await seconds(between_looks);
-        if (WasNight == isNight()) continue;
-        WasNight = !WasNight;
-        if (SceneLoader::instance) SceneLoader::instance->RelightLamps();
-    }
 }
 
 void DayNightCycler::SetTime() {

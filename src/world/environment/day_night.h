@@ -31,11 +31,6 @@ public:
     Ref<SpriteRenderer> Background_SR;
     std::vector<Ref<SpriteRenderer>> SubBGs;
     float BG_X_Max = 0, BG_X_Min = 0, BG_Y_Max = 0, BG_Y_Min = 0;
-
-private:
-    Routine MindTheLamps();
-
-    bool WasNight = false;
 };
 
 // A light that burns only at night, or only by day.
