@@ -28,7 +28,6 @@
 #include "unit/stats/unit_data.h"
 #include "unit/stats/worn_gear.h"
 #include "world/blocks/when_shown.h"
-#include "world/environment/weather.h"
 #include "world/map/region_map.h"
 #include "world/map/world_map.h"
 #include "world/quests/quest.h"
@@ -167,7 +166,6 @@ void GameManager::StartFromInitialData() {
     forgetNews();
     if (NodeManager::instance) NodeManager::instance->Map_Main->setOn(false);   // a journey that was cut short leaves it open
     hideLessonArrows();
-    if (WeatherSystem::instance) WeatherSystem::instance->ClearUp();   // a place that leaves it to chance may keep what there is
     if (ItemDataManager::instance) ItemDataManager::instance->InformList.clear();
     if (const Ref<Object> told = UIManager::instance->ItemGainPopUp) told->setOn(false);
     DoingStrongAttackTutorial = DoingHealTutorial = DoingThrowTutorial = DoingBothTutorial = DoingAbilityPointTutorial = false;

@@ -16,7 +16,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
-#include "world/environment/weather.h"
 #include "world/map/region_map.h"
 #include "world/map/world_map.h"
 #include "world/quests/quest.h"
@@ -65,13 +64,10 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     UIManager::instance->SV_Toggle_Real->setValueSilently(true);
     UIManager::instance->Send_System_Message("PBR");
     for (Ref<Object> banner : {UIManager::instance->LevelUpMessage, UIManager::instance->BossKillScreen}) showBanner(banner);   // one waits
-    const Ref<WeatherOB> rain = WeatherSystem::instance->Weathers.back();
-    rain->object().setOn(true);
     game().QuitGame_WithoutSaving();
     world.frame();
     arrive();
     startGame();
-    EXPECT_FALSE(rain->object().isOn());
     EXPECT_TRUE(game().CanSave);
     EXPECT_FALSE(game().PlayerIsTalking || game().PlayerIsWatching || game().DoingHealTutorial);
     EXPECT_FALSE(UIManager::instance->Tutorial_NewQuest1->isOn());

@@ -7,7 +7,6 @@
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
 #include "tests/support/test_game.h"
-#include "ui/audio/sound_manager.h"
 #include "world/environment/day_night.h"
 #include "world/environment/weather.h"
 
@@ -136,15 +135,15 @@ TEST(Weather, ThundersUntilItClears) {
     EXPECT_FALSE(game.object("Lightning")->isOn());
 }
 
-TEST(Weather, IsAsLoudAsThePlayerWantsHisSurroundings) {
+TEST(Weather, BeginsAtItsOwnLoudnessAndFollowsThePlayersSettings) {
     OpenPlace game;
-    game.add("- Sounds  use SoundDesk\n");
-    game.frame();
-    game.get<SoundManager>("Sounds")->Current_AmbientVolume = 0;
-    game.weather().ChangeWeather(Weather::Rain2);
-    EXPECT_EQ(game.get<SoundSource>("Rain2")->volume(), 0);
+    const Ref<SoundSource> rain = game.get<SoundSource>("Rain2");
     game.weather().ChangeWeatherVolume(0);
+    EXPECT_EQ(rain->volume(), 0);
     EXPECT_EQ(game.get<SoundSource>("Lightning")->volume(), 0);
+    game.weather().ChangeWeather(Weather::Rain2);
+    game.run(1);
+    EXPECT_FLOAT_EQ(rain->volume(), game.get<WeatherOB>("Rain2")->OriginalVolume);
 }
 
 TEST(Weather, ScattersTheCloudsOnceInAVisit) {

@@ -9,7 +9,6 @@
 #include "engine/numbers/random.h"
 #include "engine/reflection/class_info.h"
 #include "engine/sound/sound_source.h"
-#include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "world/environment/day_night.h"
 
@@ -52,38 +51,26 @@ void addGust(const WeatherSystem& system, Weather rain) {
     if (const Ref<WeatherOB> effect = effectOf(system, gust)) effect->object().setOn(true);
 }
 
-// As loud as the player wants what is around him, also when it begins to rain while he is there.
-float surroundingsVolume() {
-    const Ref<SoundManager> sounds = SoundManager::instance;
-    return sounds ? sounds->Current_AmbientVolume * sounds->Current_MasterVolume : 1;
-}
-
 }  // namespace
-
-void WeatherSystem::ClearUp() {
-    MyCurrentWeather = Weather::None;
-    for (Ref<WeatherOB> effect : Weathers) effect->object().setOn(false);
-    RainSplash->setOn(false);
-    ThunderGO->setOn(false);
-    CR_ThunderLoop.stop();
-    for (Ref<Object> darkness : std::exchange(CloudShadows, {}))
-        if (darkness) darkness->destroy();
-}
 
 void WeatherSystem::ChangeWeather(Weather NewWeather) {
     const Ref<DayNightCycler> sky = SceneLoader::instance->DNC;
-    ClearUp();
     MyCurrentWeather = NewWeather;
+    for (Ref<WeatherOB> effect : Weathers) effect->object().setOn(false);
     if (const Ref<WeatherOB> effect = effectOf(*this, NewWeather)) {
         effect->object().setOn(true);
         for (Ref<Particles> particles : effect->MyPartcles) particles->emitting = true;
-        if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume * surroundingsVolume());
+        if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume);
     }
+    RainSplash->setOn(false);
+    for (Ref<Object> darkness : std::exchange(CloudShadows, {}))
+        if (darkness) darkness->destroy();
     sky->MySun->setOn(true);
     sky->MyMoon->setOn(true);
     sky->EnableMOON_And_Sun();
 
-    if (!isRain(NewWeather)) return;
+    CR_ThunderLoop.stop();
+    if (!isRain(NewWeather)) return ThunderGO->setOn(false);
 
     if (succeeds(dark_clouds_chance)) {
         sky->DisableMOON_And_Sun();

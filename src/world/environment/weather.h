@@ -25,7 +25,6 @@ public:
 
     // weather.cpp
     void ChangeWeather(Weather NewWeather);
-    void ClearUp();                                  // nothing falls or blows any more
     void RandomizeWeather();
     void SetRainy();
     void Sync();                                     // as large as the camera's view
