@@ -41,9 +41,6 @@ Routine EncounterScript_MerchantAndBandit::AlreadyTriggeredCheck() {
         one->AI_MET_PLAYER_ = true;
     }
     if (!TriggerBox || TriggerBox->isOn()) co_return;
-    // Robbers who parted as friends don't stand over him for ever.
-    for (const Ref<Unit>& bandit : Bandits)
-        if (isInPlay(bandit) && bandit->MyUnitData->Team == player_team) bandit->MakeItDead();
     // All this has happened: whoever is left goes on where the player left him, the fight included.
     if (Merchant) Merchant->ChangeSomethingToSay(MerchantGenericTalk);
     for (const Ref<Unit>& one : everybody)
