@@ -35,7 +35,7 @@ Routine fadeIn(OnEnableReIntergrate& thing) {
 constexpr float usual_interval = 3;                  // seconds between two looks at the list of the dead
 constexpr float falls_with_them = 3;                 // units
 constexpr float tentacle_seconds = 20;
-constexpr double between_steps = 0.5, scuffle_seconds = 20;   // of the fight behind the menu
+constexpr double between_steps = 0.5;                // seconds, of the scuffle behind the menu
 constexpr float infected_within = 0.35f, infected_chance = 75;   // units; percent
 
 constexpr auto scene_is_there = [] { return static_cast<bool>(SceneLoader::instance); };
@@ -108,13 +108,6 @@ Routine OnEnableUnitActivater::MOJO() {
     co_await seconds(between_steps);
     OET->setOn(true);
     MoJoDone = true;
-
-    // Whoever wins dies of his wounds: nobody stands before the title for good.
-    co_await seconds(scuffle_seconds);
-    std::vector<Ref<Unit>> fighters = {U1, U2};
-    for (const Ref<RandomEncounterScript>& others : RES_Tests) fighters.insert(fighters.end(), others->CreatedUnits.begin(), others->CreatedUnits.end());
-    for (const Ref<Unit>& fighter : fighters)
-        if (fighter) fighter->SelfDestruct();
 }
 
 void OnEnableDeathChecker::onActivate() {
