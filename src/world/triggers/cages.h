@@ -58,7 +58,6 @@ public:
     Ref<Unit> Guard;
     Ref<Scene05_Script> MySceneScript;
     Ref<Conversation> GOOD_BUSI, YOU_GOT_NO_MONEY, OnFreeConv, UnguardedConv;
-    Ref<StringData> HowFarWeCome;                    // said by the first who was bought
     EventList OnOpened;                              // what one sees of it
     Ref<Unit> Origin_Unit, Alt_Unit;                 // somebody in the cage; who takes his place
     Ref<FX> OnAltFX;

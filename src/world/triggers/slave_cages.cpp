@@ -50,7 +50,6 @@ void SlaveCage::GuardIsGone() { FreeTrigger->get<Interactable>()->Conv = Unguard
 void SlaveCage::CageOpened() {
     GameManager& game = *GameManager::instance;
     float behind = 0;
-    std::vector<Ref<Unit>> outside;
     for (const Ref<Unit>& slave : std::vector(UnitToFree)) {
         if (!isInPlay(slave)) continue;   // he is out already
         slave->MyUnitData->Already_Radomized = true;   // looks and gear stay
@@ -60,19 +59,18 @@ void SlaveCage::CageOpened() {
         behind += between_two;
         const Ref<Unit> freed = game.SummonUnit(slave, place, Purchased_Bool ? thePlayer() : nullptr);
         if (!freed) continue;   // the place is full: he stays where he is
-        outside.push_back(freed);
         if (!Purchased_Bool) thePlayer()->Gain_Reputation(reputation_for_freeing);
         freed->MyRB->simulated = true;
         if (!isHostile) game.SwitchThisUnitTeam_Perma(freed, player_team);
         slave->MakeItDead();
         if (Guard) Guard->ChangeSomethingToSay(nullptr);
     }
-    if (Purchased_Bool) {
-        if (!outside.empty()) whenReady(*this, {outside.front()}, [this](Ref<Unit> first) { first->Say_This(HowFarWeCome); });
-    } else if (!OnFreeConv) {
-        if (MySceneScript) Attack();
-    } else if (!game.myData->Hostile_With_GSU) {
-        WaitAndStartConv();
+    if (!Purchased_Bool) {
+        if (!OnFreeConv) {
+            if (MySceneScript) Attack();
+        } else if (!game.myData->Hostile_With_GSU) {
+            WaitAndStartConv();
+        }
     }
     FreeTrigger->setOn(false);
     OnOpened.invoke();
