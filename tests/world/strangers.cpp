@@ -219,6 +219,13 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
     EXPECT_TRUE(game.manager().CheckCanSave());
     game.run(1.1);
     EXPECT_TRUE(game.object("Slot")->isOn());
+
+    game.water() = 500;
+    game.manager().DisableSave();   // beside the pit, before a fight
+    machine.InsertMoney();
+    game.run(3);
+    EXPECT_FALSE(game.manager().CanSave) << "that isn't for a machine to end";
+
     machine.InsertMoney();
     EXPECT_TRUE(game.object("Poor")->isOn());
     EXPECT_TRUE(game.object("Slot")->isOn()) << "nothing was taken, nothing is used up";

@@ -82,9 +82,9 @@ void Event_VendingMachine::InsertMoney() {
 
 Routine Event_VendingMachine::WaitAndReward_WithMoney() {
     GameManager& game = *GameManager::instance;
-    game.DisableSave();   // whoever left now would have paid for nothing
+    const bool couldSave = std::exchange(game.CanSave, false);   // whoever left now would have paid for nothing
     co_await seconds(thinking);
-    game.EnableSave();
+    game.CanSave = couldSave;
     const int outcome = Random::below(outcomes);
     playAtCamera(OnVendingSound);
     const Vec2 tray = SummonPot->position().xy();
