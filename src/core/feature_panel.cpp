@@ -72,12 +72,10 @@ void offer(const FeaturePanel& panel, const Gift& gift) {
     wait->get<Label>()->setText(panel.ThereAgain->Give_Me_Translation() + " " + Numbers::hoursMinutesSeconds(static_cast<double>(left)));
 }
 
-// Saved at once: nobody draws the gift of a day again.
 void hand(const FeaturePanel& panel, const Gift& gift, Shared<Item> item) {
     items().Gainitem_Player(item, SoundManager::instance->RandomItemGain);
     soFar().*gift.taken = GameManager::instance->RecordCurrentTime();
     offer(panel, gift);
-    GameManager::instance->Save(true);
 }
 
 void giveBack(int UnitData::* invested, int UnitData::* free) { record().*free += std::exchange(record().*invested, 0); }
