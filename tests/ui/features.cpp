@@ -1,6 +1,7 @@
 #include "core/feature_panel.h"
 #include "core/saves/player_profile.h"
 #include "engine/numbers/dates.h"
+#include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "perks/perk.h"
@@ -77,11 +78,13 @@ TEST_F(Features, TheCacheHasRoundsForTheWeaponInHandAndAnEmptyOneIsNotUsedUp) {
     EXPECT_EQ(countOf("PistolRounds"), before + 480);
 
     game.player()->CurrentWeapon->MyItemData = Templates::find<ItemData>("Machete");
-    for (int day = 0; day < 20; ++day) {   // whatever there is, but never nothing
-        std::string& taken = game.manager().myData->AmmunitionCacheTime;
+    std::string& taken = game.manager().myData->AmmunitionCacheTime;
+    for (const auto& [drawn, holdsSome] : {std::pair{AmmoType::Shotgun, false}, {AmmoType::Bolt, true}}) {   // any kind there is
         taken.clear();
+        Random::scriptNext({static_cast<double>(drawn)});
         panel().AmmunitionCache();
-        EXPECT_NE(taken, "");
+        Random::clearScript();
+        EXPECT_EQ(!taken.empty(), holdsSome);
     }
 }
 
