@@ -195,9 +195,9 @@ void GameManager::Save_Unit_Data() {
 void GameManager::SavePartyMember(Ref<Unit> unit) {
     UnitData& record = *unit->MyUnitData;
     if (contains(myData->NoNeedToLoadUnits, record.Unique_ID)) return;
-    // Without a record he is as in a new game. The one of somebody who has left the player would bring him back.
+    // What is known of him stays as it is. Only the record of somebody who has left the player would bring him back.
     if (InitialData_Is_Set && unit->isCompanion && !record.Companion_Unlocked) {
-        std::erase_if(myData->UnitData_DB, [&](const Shared<UnitData>& one) { return one->Unique_ID == record.Unique_ID; });
+        std::erase_if(myData->UnitData_DB, [&](const Shared<UnitData>& one) { return one->Unique_ID == record.Unique_ID && one->Companion_Unlocked; });
         return;
     }
     if (unit->isCompanion) record.Team = player_team;
