@@ -19,9 +19,10 @@ PlayerProfile& profile() { return *GameManager::instance->MyPlayerProfile; }
 }  // namespace
 
 void SystemOption::OpenSystemOption() {
-    HelmatToggle1->setOn(profile().DR_HideHelmat);
-    HelmatToggle2->setOn(profile().DR_HideHelmat);
-    AutoConsume->setOn(profile().DR_AutoConsume_Enabled);
+    // What the profile hasn't got leaves the page until the game starts anew.
+    if (!profile().DR_HideHelmat)
+        for (Ref<Object> row : {HelmatToggle1, HelmatToggle2}) row->setOn(false);
+    if (!profile().DR_AutoConsume_Enabled) AutoConsume->setOn(false);
     ButtonCheck();
     DisplayOptLevel();
     Profile_To_UI();

@@ -92,9 +92,12 @@ TEST(Settings, ShowTheProfileAndTheFeaturesItHas) {
     EXPECT_TRUE(game.get<Toggle>("B")->value());
     EXPECT_EQ(game.get<Slider>("G")->value(), 0.25f);
     EXPECT_EQ(game.get<Slider>("J")->value(), 2);
-    EXPECT_FALSE(game.object("C")->isOn() || game.object("F")->isOn());
+    EXPECT_FALSE(game.object("C")->isOn() || game.object("D")->isOn() || game.object("F")->isOn());
 
-    game.profile().DR_AutoConsume_Enabled = true;   // asked for meanwhile
+    game.profile().DR_AutoConsume_Enabled = true;   // asked for meanwhile: the page shows it the next time the game starts
+    game.screen().OpenSystemOption();
+    EXPECT_FALSE(game.object("F")->isOn());
+    game.object("F")->setOn(true);
     game.screen().OpenSystemOption();
     EXPECT_TRUE(game.object("F")->isOn());
 }
