@@ -58,7 +58,7 @@ TEST(Triggers, WaitForTheEndOfAFightAndOfATalk) {
     EXPECT_TRUE(game.lampIsOn());
 }
 
-TEST(Triggers, SeeWhoeverStandsThereWhenTheirQuestBegins) {
+TEST(Triggers, SeeNobodyWhoCameBeforeTheirQuestBegan) {
     GameWithTrigger game;
     game.add(R"(
         - Quests
@@ -70,20 +70,12 @@ TEST(Triggers, SeeWhoeverStandsThereWhenTheirQuestBegins) {
     Quest& quest = *game.get<Quest>("Stair");
     game.step().TriggerConditionQuestID = "Stair";
     game.walk("player", 5);
-    game.walk("player", 0);
+    EXPECT_FALSE(game.lampIsOn());
     quest.Activated = true;
     game.run(1);
-    EXPECT_FALSE(game.lampIsOn()) << "he has gone on";
-
-    quest.Activated = false;
+    EXPECT_FALSE(game.lampIsOn()) << "he has to come anew";
+    game.walk("player", 0);
     game.walk("player", 5);
-    game.run(1);
-    EXPECT_FALSE(game.lampIsOn());
-    game.manager().PlayerIsTalking = quest.Activated = true;
-    game.run(1);
-    EXPECT_FALSE(game.lampIsOn()) << "nobody interrupts him";
-    game.manager().PlayerIsTalking = false;
-    game.run(0.5);
     EXPECT_TRUE(game.lampIsOn());
 }
 

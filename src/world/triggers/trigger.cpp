@@ -70,11 +70,7 @@ Routine Trigger::Triggerf(Ref<Collider> other) {
         if (!unit) unit = unitBehind(*other);
         if (game.TimeDelayed) game.Test_Time_Normal();
     }
-    if (!unit) co_return;
-    if (!Allows()) {
-        if (unit->isPlayer && !Waiting) Waiting = WaitForItsQuest(other);
-        co_return;
-    }
+    if (!unit || !Allows()) co_return;
 
     if (unit->isPlayer) {
         if (OnlyInPiece) {
@@ -94,14 +90,6 @@ bool Trigger::Allows() const {
     if (TriggerConditionQuestID.empty()) return true;
     const Ref<Quest> quest = QuestManager::instance->QueryThisQuest(TriggerConditionQuestID);
     return !quest || quest->Activated;
-}
-
-// Its quest may begin while he stands here, with the end of a talk or a fight. He needn't come twice.
-Routine Trigger::WaitForItsQuest(Ref<Collider> other) {
-    const auto isHere = [this](const Ref<Collider>& one) { return one && get<Collider>()->outline().overlaps(one->outline()); };
-    while (isHere(other) && !(Allows() && isQuiet())) co_await seconds(between_looks);
-    Waiting = {};
-    if (isHere(other)) Triggerf(other);
 }
 
 void Trigger::Fire() {

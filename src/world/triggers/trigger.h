@@ -14,7 +14,6 @@ public:
     Routine Triggerf(Ref<Collider> other);
     Routine WaitAndInvoke();
     Routine CombatCheck();
-    Routine WaitForItsQuest(Ref<Collider> other);
 
     // hazard_zone.cpp
     Routine HazardLoopy();
@@ -56,6 +55,4 @@ private:
     void Fire();
     void Invoke();
     bool Allows() const;
-
-    Routine Waiting;                             // for its quest, while the player stands here
 };
