@@ -151,7 +151,7 @@ TEST(Pit, ItsChampionStaysStronger) {
 TEST(BettingRing, PaysWhoeverWasRight) {
     struct Case { bool withFriend, onLeft; float health, pays; bool taxed = false; };
     for (const Case& one : {Case{false, true, 1, 750}, {true, true, 1, 500}, {true, true, 0.4f, 800}, {true, false, 1, 500}, {true, false, 0.4f, 200},
-                            {false, true, 1, 600, true}, {true, true, 1, 350, true}, {true, false, 0.4f, 200, true}}) {
+                            {false, true, 1, 300, true}, {true, true, 1, 200, true}}) {
         Arena game;
         game.bringFriend();
         record(game.player()).Current_Water = 0;

@@ -13,10 +13,7 @@
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/water.h"
 #include "world/quests/choices.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -28,15 +25,6 @@ constexpr float still_fresh = 0.75f;                        // of his health: he
 constexpr int left_side = 2, right_side = 3;
 constexpr float ring_zoom = 0.5f;
 constexpr double between_looks = 2;
-
-float stakeOf(const PitScript2& ring) { return ring.CompanionWoot ? stake_with_companion : stake; }
-
-// His own stake comes back whole: the King has his share, and a crown its bonus, only of what was won with it.
-void payOut(float purse, float staked) {
-    const float own = std::min(purse, staked), paid = own + keptOf(*thePlayer(), purse - own);
-    thePlayer()->MyUnitData->Current_Water += paid;
-    UIManager::instance->DD_DisplayWaterGain(paid);
-}
 
 bool canPay(float water) { return thePlayer()->MyUnitData->Current_Water >= water; }
 
@@ -85,7 +73,7 @@ Routine PitScript2::Betting1f() {
     NewScenario = flipCoin() ? "TeamMatch" : "";
     const bool inTeams = !NewScenario.empty();
     player.CurrentKillCount = 0;   // a streak doesn't wait for the end of a bet
-    player.ReduceWater(stakeOf(*this), true);
+    player.ReduceWater(CompanionWoot ? stake_with_companion : stake, true);
     SoundManager::instance->PlayWaterSound();
     playAtCamera(ToTheBettingRoom);
     holdPlayer();
@@ -207,7 +195,7 @@ void PitScript2::GoBack(float winnings) {
     CameraManager::instance->Cam_Set_To_Normal();
     LoadingScreen::Instance->FadeIn();
     if (winnings > 0) {
-        payOut(winnings, stakeOf(*this));
+        thePlayer()->GainWater(winnings, true);
         sounds.PlayWaterSound();
     }
     UIManager::instance->UnHideUI();
