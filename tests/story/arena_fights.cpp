@@ -188,7 +188,6 @@ TEST(BettingRing, TheCompanionLeavesItAsHeCame) {
     record(game.player()).Level = 12;
     record(game.unit("friend")).CurrentPitLevel = 4;
     const float damage = record(game.unit("friend")).Origin_DMG_Ratio, extra = record(game.unit("friend")).Origin_33DMG_Ratio;
-    game.player()->CurrentKillCount = 1;
     game.ring().MoneyCheck2();
     game.ui().EndConversation();
     game.ring().Betting1();
@@ -210,5 +209,4 @@ TEST(BettingRing, TheCompanionLeavesItAsHeCame) {
     EXPECT_FALSE(rivals[0]->object().isOn());
     EXPECT_FALSE(game.manager().PlayerIsWatching);
     EXPECT_FALSE(game.player()->isGhost);
-    EXPECT_EQ(game.player()->CurrentKillCount, 0) << "what he killed before the bet is long past";
 }

@@ -72,7 +72,6 @@ Routine PitScript2::Betting1f() {
     GameManager::instance->PlayerIsWatching = true;
     NewScenario = flipCoin() ? "TeamMatch" : "";
     const bool inTeams = !NewScenario.empty();
-    player.CurrentKillCount = 0;   // a streak doesn't wait for the end of a bet
     player.ReduceWater(CompanionWoot ? stake_with_companion : stake, true);
     SoundManager::instance->PlayWaterSound();
     playAtCamera(ToTheBettingRoom);
