@@ -167,17 +167,21 @@ TEST(BettingRing, PaysWhoeverWasRight) {
     }
 }
 
-// He is back on his feet in a few seconds. Until then both fights would be lost before the bell.
-TEST(Arenas, NobodyPaysForACompanionWhoLiesThere) {
-    Arena game;
-    game.bringFriend();
-    record(game.player()).Current_Water = 2000;
-    game.fell({game.unit("friend")});
-    for (const bool inThePit : {false, true}) {
-        if (inThePit) game.pit().MoneyCheckV2();
-        else game.ring().MoneyCheck2();
-        EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Alone"));
-        game.ui().EndConversation();
+// He may still lie there: he gets up in a few seconds.
+TEST(Arenas, WhoeverIsAccompaniedMayPayForTwo) {
+    for (const bool isAccompanied : {false, true}) {
+        Arena game;
+        record(game.player()).Current_Water = 2000;
+        if (isAccompanied) {
+            game.bringFriend();
+            game.fell({game.unit("friend")});
+        }
+        for (const bool inThePit : {false, true}) {
+            if (inThePit) game.pit().MoneyCheckV2();
+            else game.ring().MoneyCheck2();
+            EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>(isAccompanied ? "Deal" : "Alone"));
+            game.ui().EndConversation();
+        }
     }
 }
 

@@ -58,7 +58,7 @@ void PitScript2::MoneyCheck1() {
 
 void PitScript2::MoneyCheck2() {
     if (!canPay(stake_with_companion)) return NoMoneyConv->StartThisConv();
-    if (!canSendCompanion()) return NoCompanionConv->StartThisConv();
+    if (!companion()) return NoCompanionConv->StartThisConv();
     CompanionWoot = true;
     InitialRatio = companion()->MyUnitData->Current_HP / companion()->Current_Max_HP;
     CrowdGoCrazy();

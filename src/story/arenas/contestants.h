@@ -6,7 +6,6 @@
 
 inline UnitData& playersRecord() { return *thePlayer()->MyUnitData; }
 inline Ref<Unit> companion() { return thePlayer()->Current_Companion; }
-inline bool canSendCompanion() { return companion() && companion()->MyUnitData->Alive; }   // whoever lies there has lost already
 
 // The ring makes its fighters quicker and tougher than others, and nobody gets up there.
 inline void leaveTheRing(Unit& fighter) {

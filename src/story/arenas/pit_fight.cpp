@@ -74,7 +74,7 @@ void PitScript::MoneyCheck() {
 
 void PitScript::MoneyCheckV2() {
     if (playersRecord().Current_Water < fee_for_two) return NoMoneyConv->StartThisConv();
-    if (!canSendCompanion()) return NoCompConv->StartThisConv();
+    if (!companion()) return NoCompConv->StartThisConv();
     WithCompanion = true;
     GameStartConv->StartThisConv();
 }
