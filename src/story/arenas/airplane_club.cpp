@@ -6,7 +6,6 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/unit_data.h"
 
 namespace {
 constexpr float entrance_fee = 250;   // water
@@ -34,6 +33,5 @@ void AirplaneClubScript::EntranceFeePaid() {
 }
 
 void AirplaneClubScript::DanceBattlerInstall() {
-    const Ref<Conversation> nextDance = Dancer->MyUnitData->Dancer_Won1 ? SecondDanceConv : DanceBattleConv;
-    Dancer->ChangeSomethingToSay(soFar().PlayerIsProfessionalDancer ? nullptr : nextDance);
+    Dancer->ChangeSomethingToSay(soFar().PlayerIsProfessionalDancer ? nullptr : DanceBattleConv);
 }

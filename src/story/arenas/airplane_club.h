@@ -16,7 +16,7 @@ public:
     void DanceBattlerInstall();
 
     Ref<Object> EntranceTrigger;
-    Ref<Conversation> PaidConv, NoMoneyConv, DanceBattleConv, SecondDanceConv;
+    Ref<Conversation> PaidConv, NoMoneyConv, DanceBattleConv;
     Ref<Unit> Dancer;
 };
 
