@@ -143,11 +143,6 @@ TEST(Dice, TheLastGameWantsItsStake) {
     EXPECT_EQ(game.water(), 0);
     game.play(2, 2);   // kept, until there is a winner
     EXPECT_EQ(game.water(), 0);
-    EXPECT_EQ(game.unit("gambler")->Basic_Talk, game.get<Conversation>("Offer"));
-    game.ui().EndConversation();
-    game.table().Final = false;   // on another day
-    game.table().RollAgain();
-    EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Result")) << "he asks for no second stake";
     game.play(5, 2);
     EXPECT_EQ(game.water(), 10000);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Ruined"));

@@ -43,11 +43,6 @@ void DiceGambleScript::MoneyCheck2() {
     GameManager::instance->Save(true);
 }
 
-void DiceGambleScript::RollAgain() {
-    Final = true;   // also on another day
-    Conv_Result->StartThisConv();
-}
-
 void DiceGambleScript::Roll_Dice_Player() {
     playAtCamera(On_Roll_Sound);
     GameManager::instance->CurrentDiceNumber1 = Rigged ? always_wins : roll();
@@ -62,9 +57,7 @@ void DiceGambleScript::Conclude() {
     const int lead = GameManager::instance->CurrentDiceNumber1 - GameManager::instance->CurrentDiceNumber2;
     if (lead == 0) {
         UIManager::instance->DebugDisplayThis(Tied);
-        if (!Final) return;
-        Gambler->ChangeSomethingToSay(GamebleOptionConv);
-        GameManager::instance->Save(true);
+        if (Final) Gambler->ChangeSomethingToSay(GamebleOptionConv);
     } else if (Final) {
         ConcludeTheLastGame(lead > 0);
     } else {

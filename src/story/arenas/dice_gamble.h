@@ -11,7 +11,6 @@ public:
     // dice_gamble.cpp
     void MoneyCheck();
     void MoneyCheck2();                              // the last game, for everything
-    void RollAgain();                                // after a tie in it: the stake still lies there
     void Roll_Dice_Player();
     void Roll_Dice_Gambler();
     void Conclude();
