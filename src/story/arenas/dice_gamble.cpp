@@ -105,11 +105,6 @@ void DiceGambleScript::YOU_PROVOKED_ME() {
     else UIManager::instance->EndConversation();
 }
 
-// He doesn't get over it by tomorrow.
-Routine DiceGambleScript::WaitAndFightConv() {
-    GameManager::instance->DisableSave();
-    co_await finished(talkWhenQuiet(*this, FightConv, 3));
-    GameManager::instance->EnableSave();
-}
+Routine DiceGambleScript::WaitAndFightConv() { return talkWhenQuiet(*this, FightConv, 3); }
 
 void DiceGambleScript::AttackPlayer() { turnOnPlayer(Gambler); }
