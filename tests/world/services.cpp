@@ -88,15 +88,14 @@ TEST(AutoLoot, EmptiesTheDeadAround) {
     for (const char* name : {"body", "friend"}) {
         const Ref<Unit> unit = game.unit(name);
         unit->RemoveALLItems();
-        unit->AddItem(newItem(ItemDataManager::instance->PistolAmmo->MyItemData, 4));
+        unit->AddItem(newItem(ItemDataManager::instance->Wood, 3));
         unit->MyUnitData->Alive = false;
         unit->Lootable = unit->AI_MET_PLAYER_ = true;
     }
     game.player()->RemoveALLItems();
-    game.player()->isGunNut = true;   // he finds half as much again
     game.manager().AutoLoot();
     ASSERT_EQ(game.player()->Inventory.size(), 1u);
-    EXPECT_EQ(game.player()->Inventory.front()->Stack, 6);
+    EXPECT_EQ(game.player()->Inventory.front()->Stack, 3);
     EXPECT_TRUE(game.unit("body")->Inventory.empty());
     EXPECT_FALSE(game.unit("friend")->Inventory.empty());
 }

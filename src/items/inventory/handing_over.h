@@ -8,9 +8,6 @@ class Unit;
 // A copy with all its figures: the receiver's bag decides what it melts into.
 void handOver(Unit& from, Unit& to, const Shared<Item>& item, int count);
 
-// Before the player takes it from somebody who lies there: what some make of found rounds and treasures.
-void applyFindersPerks(Item& item);
-
 // What the player typed, held between 1 and the stack; a field that says something else is corrected.
 int countIn(Ref<InputField> field, int most);
 void correctCount(Ref<InputField> field, int count);

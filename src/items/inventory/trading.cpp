@@ -28,6 +28,15 @@ constexpr float gun_nuts_find_more = 0.5f;   // of a box of rounds
 
 void moreRounds(Item& item, float share) { item.Stack += static_cast<int>(share * static_cast<float>(item.Stack)); }
 
+// What some players make of found rounds and treasures.
+void applyFindersPerks(Item& item) {
+    Unit& player = *thePlayer();
+    if (!item.MyPrefixs.empty() && player.Perk_Status_HOA_Master) player.AddBuff(BuffManager::instance->HOA_Buff, &player);
+    if (item.MyItemData->MyType != ItemType::Ammo) return;
+    if (player.isGunNut) moreRounds(item, gun_nuts_find_more);
+    if (player.Current_ExtraAmmoGainRatio > 0) moreRounds(item, player.Current_ExtraAmmoGainRatio);
+}
+
 void ask(Ref<Object> window, Ref<Label> words, Ref<StringData> question, const std::string& price) {
     std::string text = question->Give_Me_Translation();
     replaceAll(text, "[N]", coloured(price, yellow));
@@ -80,14 +89,6 @@ void take(Inventory& bag, const Shared<Item>& item) {
 bool takesThings(const Inventory& bag) { return bag.Current_MOD == InventoryMOD::Loot || bag.Current_MOD == InventoryMOD::Steal; }
 
 }  // namespace
-
-void applyFindersPerks(Item& item) {
-    Unit& player = *thePlayer();
-    if (!item.MyPrefixs.empty() && player.Perk_Status_HOA_Master) player.AddBuff(BuffManager::instance->HOA_Buff, &player);
-    if (item.MyItemData->MyType != ItemType::Ammo) return;
-    if (player.isGunNut) moreRounds(item, gun_nuts_find_more);
-    if (player.Current_ExtraAmmoGainRatio > 0) moreRounds(item, player.Current_ExtraAmmoGainRatio);
-}
 
 int countIn(Ref<InputField> field, int most) {
     const std::string& typed = field->text();

@@ -11,7 +11,6 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
-#include "items/inventory/handing_over.h"
 #include "items/inventory/reward_chests.h"
 #include "items/item.h"
 #include "story/services/waiting.h"
@@ -80,7 +79,6 @@ void GameManager::AutoLoot() {
         for (const Shared<Item>& item : std::exchange(body->Inventory, {})) {
             const Shared<Item> taken = item->ShallowCopy();
             taken->Equiped_Slot = EquipedSlot::None;
-            applyFindersPerks(*taken);
             PlayerUnit->AddItem(taken);
             ++AddedCount;
         }
