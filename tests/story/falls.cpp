@@ -61,22 +61,6 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     EXPECT_TRUE(QuestManager::instance->QueryThisQuest("OS1")->Completed) << "the way leads on, and not to the empty floor";
 }
 
-// He may have won the first round with his last drop of blood.
-TEST(WhoeverRisesAgain, LeavesThePlayerAMomentAfterHisWords) {
-    ScreenGame game("player; king at 0.2 team 2");
-    game.addTalks({"Wolves"});
-    game.add("- Script\n    KingScript  THE_KING = king, SummonWolf = Wolves\n");
-    fell(*game.unit("king"));
-    game.get<KingScript>("Script")->King_Phase1_SummmonWolf();
-    game.run(1);
-    EXPECT_FALSE(game.player()->Invincible) << "it doesn't run out while he reads";
-    game.ui().EndConversation();
-    game.run(0.1);
-    EXPECT_TRUE(game.player()->Invincible);
-    game.run(2.5);
-    EXPECT_FALSE(game.player()->Invincible);
-}
-
 // The last blow of a dying player, or his companion, may fell somebody who has something to say.
 TEST(TheFallen, HearWhatIsSaidOnceTheyStandAgain) {
     ScreenGame game;

@@ -90,7 +90,7 @@ void TarsusScript::SummonReinforcement_3() {
 
 void TarsusScript::Call_Reinforcement() {
     riseForTheLastTime(*Cyrus, 1, UE_Ondeath);
-    talkBetweenRounds(*this, ReinforcementConv);
+    talkWhenQuiet(*this, ReinforcementConv);
 }
 
 void TarsusScript::CyrusIsDead() {

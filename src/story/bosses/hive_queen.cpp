@@ -52,7 +52,7 @@ void HiveScript::ResurrectQueenAndStartConv() {
     }
     Queen->DE_Ghostfy();
     riseAgain(*Queen, second_life_health, UE_FINALDEATH);
-    talkBetweenRounds(*this, QueenConv);   // whoever fell beside her hears it when he stands again
+    talkWhenQuiet(*this, QueenConv);   // whoever fell beside her hears it when he stands again
     CRQ.stop();
 }
 

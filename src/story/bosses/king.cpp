@@ -65,7 +65,7 @@ void KingScript::ITS_A_FIGHT_THEN() {
 
 void KingScript::King_Phase1_SummmonWolf() {
     riseAgain(*THE_KING, rises_with, Event_Give_King_Ability);
-    talkBetweenRounds(*this, SummonWolf);
+    talkWhenQuiet(*this, SummonWolf);
 }
 
 void KingScript::Summon_WolfBois() {
@@ -86,7 +86,7 @@ Routine KingScript::WaitAndHowl() {
 
 void KingScript::King_Phase2() {
     riseForTheLastTime(*THE_KING, rises_with, Event_King_Really_Dead);
-    talkBetweenRounds(*this, KingHasAbility);
+    talkWhenQuiet(*this, KingHasAbility);
 }
 
 void KingScript::SummonAbilityGainFX() {

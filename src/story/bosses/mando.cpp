@@ -68,7 +68,7 @@ void TarsusScript2Cave::FightMando() {
 }
 
 void TarsusScript2Cave::Mando_Call_Horde() {
-    talkBetweenRounds(*this, MandoCallForHelp);
+    talkWhenQuiet(*this, MandoCallForHelp);
     riseForTheLastTime(*DocMando, 1, OnDeath);
 }
 

@@ -1,5 +1,4 @@
 #include "story/helpers/common_steps.h"
-#include "buffs/buff_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
@@ -110,12 +109,6 @@ Routine talkWhenQuiet(Component& /*owner*/, Ref<Conversation> talk, double secon
     if (secondsBefore > 0) co_await seconds(secondsBefore);
     co_await until(isQuiet, seconds(between_looks));
     talk->StartThisConv();
-}
-
-Routine talkBetweenRounds(Component& owner, Ref<Conversation> talk) {
-    co_await finished(talkWhenQuiet(owner, talk));
-    co_await until([] { return !storyHasTheScreen(); });
-    thePlayer()->AddBuff(BuffManager::instance->Invincible_2sec, thePlayer());
 }
 
 bool isQuestActive(const char* id) { return isQuest(id, &Quest::Activated); }

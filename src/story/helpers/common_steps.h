@@ -33,9 +33,6 @@ void giveRemedy(Ref<ItemData> kind);                      // the same, and it cl
 
 // Once nobody talks and no film runs: else it would cut off the other talk, whose end never came.
 Routine talkWhenQuiet(Component& owner, Ref<Conversation> talk, double secondsBefore = 0);
-// The same for whoever has risen again. He may have fallen to the player's last breath, and stands beside him: the first moments of the
-// next round belong to the player.
-Routine talkBetweenRounds(Component& owner, Ref<Conversation> talk);
 
 // how far a quest is
 bool isQuestActive(const char* id);                       // it was given; a completed one stays active

@@ -26,7 +26,7 @@ void OCC_AfterLoad_GiveCode::Check() {
 
 void OCC_AfterLoad_GiveCode::GuardianOnDeathEvent() {
     riseForTheLastTime(*Guardian, 1, TrueOnDeathEvent);
-    talkBetweenRounds(*this, ReinforcementConv);
+    talkWhenQuiet(*this, ReinforcementConv);
 }
 
 void OCC_AfterLoad_GiveCode::GuardianTrueOnDeathEvent() {

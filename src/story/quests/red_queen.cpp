@@ -42,7 +42,7 @@ void OFScript::StartRedQueenCombat() {
 void OFScript::RedQueen_UnlockPower() {
     RedQueen->MyUnitData->Origin_HP_Ratio += second_life_health;
     riseForTheLastTime(*RedQueen, 1, UE_RedQueenDeath);
-    talkBetweenRounds(*this, UnlockPowerConv);
+    talkWhenQuiet(*this, UnlockPowerConv);
     RedQueen->AddBuff(BossBuff_Teleport, RedQueen);
     RedQueen->Can_Not_Use_StrongAttack = false;
     RedQueen->AI_Can_Use_PhaseShift = true;

@@ -40,7 +40,7 @@ Routine BarFightScript::FightOverCheck() {
 
 void BarFightScript::CallReinforcement() {
     riseForTheLastTime(*Bullies.front(), rises_with);
-    talkBetweenRounds(*this, ReinforcementConv);
+    talkWhenQuiet(*this, ReinforcementConv);
 }
 
 void BarFightScript::Fight_Is_Over() {}   // the bar is quiet, that's all

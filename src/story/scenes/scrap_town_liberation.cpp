@@ -50,7 +50,7 @@ Ref<Unit> nextInTheLiberation(const Scene05_Script& town) {
 }  // namespace
 
 void Scene05_Script::Overseer_Is_Dead() {
-    talkBetweenRounds(*this, CallingReinforcement);
+    talkWhenQuiet(*this, CallingReinforcement);
     WaitAndReviveNow();
 }
 

@@ -21,7 +21,7 @@ void SkullTribeChieftainScript::OnChieftainDeath() {
     StartReleaseConv();
 }
 
-void SkullTribeChieftainScript::StartReleaseConv() { talkBetweenRounds(*this, ReleaseTheBearConv); }
+void SkullTribeChieftainScript::StartReleaseConv() { talkWhenQuiet(*this, ReleaseTheBearConv); }
 
 void SkullTribeChieftainScript::ReleaseTheBeast() {
     DoorToOpen->Open();
