@@ -41,15 +41,6 @@ Ref<Unit> summon(Ref<Unit> kind, Vec2 place) {
     return unit;
 }
 
-// They fade at once, so that nobody lies across those who talk.
-void clearAway(const Units& fallen) {
-    for (const Ref<Unit>& one : fallen) {
-        if (!one || !one->object().isActive()) continue;
-        one->Fading.stop();
-        one->Disintegrate_Gradually(false);
-    }
-}
-
 bool nobodyTalks() { return !GameManager::instance->PlayerIsTalking; }
 
 void setOnPlayer(const Units& units) {
@@ -109,7 +100,6 @@ Routine LambBossFight::Wavef() {
         co_await finished(SendCopies());
     }
     Lamb2->Activate();
-    Lamb2->ComeBeside();
     LambPissed->StartThisConv();
     co_await until(nobodyTalks, seconds(between_looks));
     co_await seconds(breath);
@@ -147,7 +137,6 @@ Routine LambBossFight::SendWave(Wave wave) {
     co_await until([this] { return areReady(CreatedForces); }, seconds(between_looks));
     setOnPlayer(CreatedForces);
     co_await until([this] { return areBeaten(CreatedForces); }, seconds(between_counts));
-    clearAway(CreatedForces);
     if (wave.AfterTalk) {
         ActivateLamb2();
         wave.AfterTalk->StartThisConv();
@@ -171,7 +160,6 @@ Routine LambBossFight::SendCopies() {
         copy->AI_AutoEquipWeapon(true);
     }
     co_await until([this] { return areBeaten(Playerz); }, seconds(between_counts));
-    clearAway(Playerz);
 }
 
 void LambBossFight::CopyPlayer(Vec3 SummonPot) { CopyPlayerf(SummonPot); }
@@ -257,7 +245,6 @@ Routine LambBossFight::WaitAndFinish() {
     DIsableParticleCannon();
     for (const Ref<Unit>& guard : NerveGuards) removeForGood(guard);
     co_await until(isQuiet, seconds(between_looks));
-    Lamb2->ComeBeside();
     FinalConv->StartThisConv();
 }
 
@@ -271,7 +258,6 @@ void LambBossFight::TestParticleCannon() { FakeParticleCannon->AttackPlayer(); }
 void LambBossFight::ActivateLamb2() {
     Lamb2->object().setOn(true);
     Lamb2->Activate();
-    Lamb2->ComeBeside();
 }
 
 void LambBossFight::DeactiveLamb2() { Lamb2->DeActivate(); }

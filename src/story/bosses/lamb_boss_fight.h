@@ -14,8 +14,6 @@ public:
     // lamb_follower.cpp
     void Activate();
     void DeActivate();
-    void ComeBeside();
-    void Jump();
     void Reintergrate();
     void LambGone();
     Routine Loopf();

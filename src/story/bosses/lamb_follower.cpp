@@ -14,7 +14,6 @@ namespace {
 constexpr double between_jumps = 7;                          // seconds
 constexpr float too_far = 0.5f, too_far_behind = 0.25f;      // units from the player
 constexpr float beside = 0.25f;                              // to his right
-constexpr float within_him = 0.2f;                           // neither could be told from the other
 
 constexpr float solid = 0.33f, appears_by = 0.05f, fades_by = 0.01f;   // alpha
 constexpr double between_steps = 0.1, longest_fade = 3.5;    // seconds
@@ -35,19 +34,6 @@ void LambFollowYouScript::Activate() {
 
 void LambFollowYouScript::DeActivate() { CR.stop(); }
 
-// Whoever talks with it has it beside him.
-void LambFollowYouScript::ComeBeside() {
-    const float way = std::abs(position().x - thePlayer()->position().x);
-    if (way < within_him || way > too_far) Jump();
-}
-
-void LambFollowYouScript::Jump() {
-    restart(FXPack);
-    const Vec3 player = thePlayer()->position();
-    object().setPosition({player.x + beside, position().y, player.z});
-    Reintergrate();
-}
-
 void LambFollowYouScript::Reintergrate() {
     Rein.stop();
     Rein = Reintergrate_Graduallyf();
@@ -65,7 +51,11 @@ Routine LambFollowYouScript::Loopf() {
     while (true) {
         const Vec3 player = thePlayer()->position(), here = position();
         const float distance = std::abs(here.x - player.x);
-        if (distance > too_far || (distance > too_far_behind && here.x < player.x)) Jump();
+        if (distance > too_far || (distance > too_far_behind && here.x < player.x)) {
+            restart(FXPack);
+            object().setPosition({player.x + beside, here.y, player.z});
+            Reintergrate();
+        }
         co_await seconds(between_jumps);
     }
 }
