@@ -86,7 +86,6 @@ void LambBossFight::AllyWithLamb() {
     player.Origin_THPGen_Ratio += healing_by_the_second;
     player.Origin_Ability_Damage_Multiplier_ += ability_damage;
     player.Origin_DMGTaken_Elemental_Ratio += elemental_damage_taken;
-    thePlayer()->UpdateStat();
     WaitAndInform2(LambEffect);
     soFar().Allied_Lamb = true;
 }
