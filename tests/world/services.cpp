@@ -130,5 +130,7 @@ TEST(SlowedTime, EndsWhereTheStoryGoesOn) {
     game.run(0.6);
     EXPECT_TRUE(game.shows("Lamp"));
     EXPECT_EQ(Time::scale(), 1);
-    EXPECT_TRUE(game.player()->Buffs.empty()) << "his haste ends with it";
+    EXPECT_FALSE(game.player()->Buffs.empty()) << "his haste ends by itself";
+    game.run(3.5);
+    EXPECT_TRUE(game.player()->Buffs.empty());
 }

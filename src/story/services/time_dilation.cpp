@@ -91,11 +91,13 @@ Routine GameManager::BeginTimeDilationf() {
     CurrentTimeDilationTime = unit.TimeDialationUsedByChaos ? chaotic_seconds : usual_seconds;
     ExtendedDilationTime = unit.TimDilation_DMG_Stack = 0;
 
-    while (CurrentTimeDilationTime > 0) {
+    while (true) {
         co_await playedSeconds(*this, tick);
-        if (!TimeDelayed) co_return;   // a talk or a film has brought the usual time back
         if (!UIManager::instance || !UIManager::instance->isInMenuMOD) CurrentTimeDilationTime -= tick;
+        if (CurrentTimeDilationTime <= 0) break;
+        if (!TimeDelayed) co_return;   // a talk or a film has brought the usual time back: his haste ends by itself
     }
+    unit.RemoveBuff_Type(BuffManager::instance->TimeDilationSpeedBuff);
     Test_Time_Normal();
     if (!unit.TimeDilation_Lv5_Enabled) co_return;
 
@@ -120,7 +122,6 @@ void GameManager::Test_Time_Delay() {
 void GameManager::Test_Time_Normal() {
     if (!TimeDelayed && (Paused || Time::scale() == 1)) return;
     endSight(*this);
-    if (BuffManager::instance) PlayerUnit->RemoveBuff_Type(BuffManager::instance->TimeDilationSpeedBuff);   // nobody keeps it, whatever woke the world
     if (SoundManager::instance) {
         SoundManager::instance->Muffle(false);
         playAtCamera(SoundManager::instance->TimeReturns);
