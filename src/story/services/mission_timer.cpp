@@ -29,6 +29,7 @@ void hearTheBell(Unit& player) {
 // It counts game time, so it stands still in menus and crawls while time is slowed.
 Routine GameManager::Timerf() {
     TimerRunning = true;
+    CurrentTimer -= display_seconds;   // it runs as soon as one sees it
     double before = Time::now();
     while (TimerRunning && CurrentTimer > 0) {
         UIManager::instance->TimerDisplayer->setText(Numbers::stopwatch(CurrentTimer));
