@@ -45,15 +45,12 @@ Routine GameManager::PAT3() {
 }
 
 void GameManager::AbilityPointTutorialCheck() {
-    if (myData->AbilityPointTutorial_Done || CR_AbilityLesson) return;
-    CR_AbilityLesson = Do_AbilityPointTutorial();
-    letWait(CR_AbilityLesson);
+    if (!myData->AbilityPointTutorial_Done) letWait(Do_AbilityPointTutorial());
 }
 
 // First the menu, then the page of abilities.
 Routine GameManager::Do_AbilityPointTutorial() {
     const UIManager& screen = *UIManager::instance;
-    co_await until([&screen] { return !screen.Doing_Lv_Tutorial; });   // one thing at a time
     DoingAbilityPointTutorial = true;
     co_await seconds(before_the_ability_lesson);
     if (DoingAbilityPointTutorial) {   // he may have found it by himself

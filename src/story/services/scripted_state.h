@@ -54,5 +54,4 @@ struct ScriptedState {
 
     // what waits for its moment in this game, and ends with it
     std::vector<Routine> Waiting;
-    Routine CR_AbilityLesson;
 };
