@@ -138,29 +138,25 @@ TEST(King, AsksNobodyForASecondKnee) {
     EXPECT_TRUE(game.manager().myData->PlayerChoice04_ALLY_WITH_KING);
 }
 
-TEST(King, HisExecutionerMindsOnlyThePrisonersAndNobodyMindsHim) {
-    ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5; friend at 1.5 team 1; servant at 1.7 team 1");
-    game.player()->Current_Companion = game.unit("friend");
-    game.unit("servant")->Master_To_Defend = game.player();
+TEST(King, HisExecutionerMindsOnlyThePrisoners) {
+    ScreenGame game("player; king at 9; baker at 3 team 1; hangman at 0.5");
     game.add(R"(
         - Script
             KingScript  THE_KING = king, Prisoner1 = baker, Executioner = hangman
     )");
     KingScript& script = *game.get<KingScript>("Script");
     const float before = game.player()->MyUnitData->Current_HP;
-    for (const char* name : {"baker", "hangman", "friend", "servant"}) {
+    for (const char* name : {"baker", "hangman"}) {
         game.unit(name)->MyAI = AI::Zombie;
         game.unit(name)->Reboot_AI();
     }
-    for (const char* name : {"baker", "friend", "servant"}) game.unit(name)->AttackThisUnit(game.unit("hangman"));
+    game.unit("baker")->AttackThisUnit(game.unit("hangman"));
     game.unit("hangman")->AttackPlayer();
     script.ReadyThePrisoners();
     script.StartShooting();
     game.run(12);
     EXPECT_EQ(game.player()->MyUnitData->Current_HP, before);
     EXPECT_FLOAT_EQ(game.unit("baker")->position().x, 3) << "who stands on a scaffold doesn't brawl";
-    for (const char* name : {"friend", "servant"}) EXPECT_LT(game.unit(name)->position().x, 0) << "whoever stands in the way would save them all";
-    EXPECT_FLOAT_EQ(game.unit("hangman")->MyUnitData->Current_HP, game.unit("hangman")->Current_Max_HP);
 }
 
 TEST(BarFight, TheLeaderGetsUpOnceAndThenItIsQuietForGood) {

@@ -25,7 +25,6 @@ constexpr float nearly_dead = 0.1f, cannot_dodge = -999;
 constexpr int rounds = 50, most_shots = 30;
 constexpr double between_shots = 0.5, run_seconds = 7, fading_seconds = 2;
 constexpr double before_the_offer = 3;   // he watches them run, or fall
-constexpr float beside_the_player = 0.25f;
 
 std::vector<Ref<Unit>> stillThere(const KingScript& court) {
     std::vector<Ref<Unit>> prisoners;
@@ -38,21 +37,6 @@ void saveOne(KingScript& court, Ref<Unit>& prisoner) {
     if (!prisoner) return;
     court.ReleasePrisoner(std::exchange(prisoner, nullptr));
     court.ExecutionCinematic->Activate();
-}
-
-// Whoever serves the player would stand in the way of the shots, or fell the executioner, and all three would live.
-std::vector<Ref<Unit>> holdCompanyBack(const Unit& executioner) {
-    const Ref<Unit> player = thePlayer();
-    const float aside = player->position().x > executioner.position().x ? beside_the_player : -beside_the_player;
-    std::vector<Ref<Unit>> company;
-    for (const Ref<Unit>& one : SceneLoader::instance->Active_Units) {
-        if (!isInPlay(one) || (one != player->Current_Companion && one->Master_To_Defend != player)) continue;
-        one->object().setPosition(player->position() + Vec3{aside, 0, 0});
-        one->Stop_AI();
-        one->AE_ForceIdle();
-        company.push_back(one);
-    }
-    return company;
 }
 
 }  // namespace
@@ -154,15 +138,12 @@ void KingScript::StartShooting() {
 Routine KingScript::Attackf() {
     co_await nextFrame();   // the talk that just ended looks back at the player
     if (ExecutionView && !IsAFight) CameraManager::instance->FocusThisTransform(ExecutionView);
-    const std::vector<Ref<Unit>> company = IsAFight ? std::vector<Ref<Unit>>{} : holdCompanyBack(*Executioner);
     for (int shots = 0; shots < most_shots && !GameManager::instance->ALL_Dead_Check(PrisonersToExecute); ++shots) {
         const auto next = std::ranges::find_if(PrisonersToExecute, isInPlay);
         if (next != PrisonersToExecute.end()) Executioner->LookAtThisUnit(*next);
         Executioner->Attack();
         co_await seconds(between_shots);
     }
-    for (const Ref<Unit>& one : company)
-        if (isInPlay(one)) one->Start_AI();
     if (!IsAFight) {
         Executioner->MakeThisUnit_isGhost_True();
     } else if (isInPlay(Executioner)) {
