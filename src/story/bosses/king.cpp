@@ -9,7 +9,6 @@
 #include "engine/core/object.h"
 #include "story/bosses/king.h"
 #include "story/helpers/common_steps.h"
-#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
@@ -107,7 +106,6 @@ Routine KingScript::Bombf() {
         for (const Ref<Object>& pot : BombPot) {
             co_await seconds(between_bombs);
             const Vec2 place = pot->position().xy();
-            if (storyHasTheScreen()) continue;   // nobody could read what he says
             if (std::abs(place.x - thePlayer()->position().x) > bombs_near_player || !succeeds(bomb_chance)) continue;
             if (succeeds(gas_chance)) game.SummonPoisonGas(place);
             else game.SummonDynamite(place);
