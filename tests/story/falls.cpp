@@ -5,6 +5,7 @@
 #include "items/item_data.h"
 #include "story/arenas/missile.h"
 #include "story/bosses/king.h"
+#include "story/helpers/staging.h"
 #include "story/quests/open_sesame.h"
 #include "story/scenes/bar_fight.h"
 #include "story/scenes/deep_lift.h"
@@ -113,12 +114,18 @@ TEST(King, PrisonersRunOrFallAndThenComesHisOffer) {
 TEST(King, WhoeverComesTooLateFindsNobodyOnTheScaffold) {
     ScreenGame game("player; king at 9; baker at 1 team 1; clerk at 1.2 team 1");
     game.addQuests({"Threat2"});
-    game.add("- Script\n    KingScript  THE_KING = king, Prisoner1 = baker, Prisoner2 = clerk\n");
+    game.add(R"(
+        - Script
+            KingScript  THE_KING = king, Prisoner1 = baker, Prisoner2 = clerk
+        - TooLate
+            ComesWithQuest  Quest_ID = Threat2, Deed = VOK_Player_Did_Not_Make_It_InTime, UE = Script.ALL_GONE
+    )");
     game.frame();
-    KingScript& script = *game.get<KingScript>("Script");
+    QuestManager::instance->AddThisQuest("Threat2");
     for (const bool isLate : {false, true}) {
         game.manager().myData->VOK_Player_Did_Not_Make_It_InTime = isLate;
-        script.Install();
+        game.get<KingScript>("Script")->Install();
+        game.get<ComesWithQuest>("TooLate")->Check();
         for (const char* prisoner : {"baker", "clerk"}) EXPECT_NE(game.unit(prisoner)->object().isActive(), isLate) << prisoner;
         EXPECT_TRUE(game.unit("king")->object().isActive());
     }

@@ -27,10 +27,8 @@ constexpr float bombs_near_player = 2, bomb_chance = 65, gas_chance = 50;   // u
 }  // namespace
 
 // Whoever fell beside the player in the war for the town isn't at home any more.
-// Whoever comes too late finds three places free on the scaffold. So does whoever comes back: they may have been on the run when he left.
 void KingScript::Install() {
     if (soFar().BobbyBIsDeadDuringDefense) removeForGood(THE_KING);
-    if (soFar().VOK_Player_Did_Not_Make_It_InTime || isQuestCompleted("Threat2")) ALL_GONE();
 }
 
 // --- the offer
