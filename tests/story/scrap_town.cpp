@@ -51,34 +51,9 @@ TEST(ScrapTown, InWarAHackedMachineStaysAFriendAndNobodyIsUntouchable) {
     EXPECT_EQ(game.sideOf("soldier"), 2);
     EXPECT_EQ(game.sideOf("turret"), 1);
     EXPECT_EQ(game.sideOf("debtor"), 1);
-    EXPECT_FALSE(game.unit("soldier")->isGhost);
+    for (const char* one : {"soldier", "debtor"}) EXPECT_FALSE(game.unit(one)->isGhost) << one;
     EXPECT_TRUE(game.manager().myData->Hostile_With_GSU);
     EXPECT_TRUE(game.hasFailed("Murder"));
-}
-
-TEST(ScrapTown, DebtorsKeepOutOfTheWarUntilItIsOver) {
-    TownGame game("player at 3; machine at 6 team 2; debtor at 1 team 1; bought at 1.1 team 1");
-    game.add(R"(
-        - Cellar  at -0.5 0
-        - Town
-            Scene05_Script  Warmachine = machine, Shelters = [Cellar]
-    )");
-    for (const char* one : {"debtor", "bought"}) game.unit(one)->Coward = true;
-    game.unit("bought")->Master_To_Defend = thePlayer();
-    const Ref<Scene05_Script> town = game.get<Scene05_Script>("Town");
-    town->CheckGSUStatus();
-    game.run(1);
-    EXPECT_FALSE(game.unit("debtor")->isGhost);
-
-    town->GSU_Turn_Hostile();
-    game.run(15);
-    EXPECT_NEAR(game.unit("debtor")->position().x, -0.5f, 0.15f);
-    EXPECT_TRUE(game.unit("debtor")->isGhost);
-    EXPECT_FALSE(game.unit("bought")->isGhost);
-
-    game.unit("machine")->MakeItDead();
-    game.run(1);
-    EXPECT_FALSE(game.unit("debtor")->isGhost);
 }
 
 TEST(ScrapTown, NobodyLeavesBeforeTheGuardHasSeenTheBrokenLock) {

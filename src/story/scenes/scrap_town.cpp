@@ -9,11 +9,9 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "story/helpers/common_steps.h"
-#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
@@ -30,7 +28,6 @@ namespace {
 constexpr double between_looks = 0.5;   // seconds
 constexpr float room_before_a_stall = 0.45f;
 constexpr int places_to_try = 20;
-constexpr float place_in_shelter = 0.12f;
 
 void destroyAll(std::vector<Ref<Object>>& things) {
     for (const Ref<Object>& thing : things) {
@@ -75,22 +72,6 @@ void callCitizen(Unit& person) {
     if (person.MyUnitData->UnitName != citizen->Give_Me_Translation()) person.ChangeName(citizen);
 }
 
-// Debtors, whether they queue, carry water or have just been let out. Who was bought goes with his buyer.
-bool doesNotFight(const Unit& unit) {
-    const bool isDebtor = unit.Coward && !unit.isDummy && !unit.isCompanion && unit.MyUnitData->Team == player_team;
-    return isDebtor && !unit.Master_To_Defend && !unit.isGhost && unit.MyUnitData->Alive && unit.ThisUnit_Is_Fully_Operatable;
-}
-
-void runTo(Unit& unit, Vec2 place) {
-    unit.isGhost = true;
-    unit.MyRadar->ResetRadar();
-    unit.Current_Target = nullptr;
-    unit.MyUnitData->Special_IdleAnimCommand.clear();
-    unit.AE_ForceIdle();
-    unit.AI_Order_MoveToDestination(place);
-    unit.Reboot_AI();   // it sets off at once
-}
-
 }  // namespace
 
 void Scene05_Script::Install_BeforeLoad() {
@@ -105,7 +86,6 @@ void Scene05_Script::CheckGSUStatus() {
         if (data.Hostile_With_GSU) GSU_Turn_Hostile();
         else GSU_Turn_Friendly();
         if (NextStep) PointTheWay();
-        if (!Shelters.empty()) ClearTheStreet();
         GSU_Done = true;
         return;
     }
@@ -177,22 +157,6 @@ void Scene05_Script::GSU_Turn_Hostile() {
     }
     quests.OnPlayer_DeclearOpenWarInVaviziduz();
     if (isNews && !game.myData->VaviziduzLiberated) OnWar.invoke();   // later somebody may still hit a captive
-}
-
-// As long as the war lasts. Nobody could see himself, or a blow coming, between them all.
-Routine Scene05_Script::ClearTheStreet() {
-    std::vector<Ref<Unit>> sheltered;
-    for (; isAlive(Warmachine); co_await seconds(between_looks)) {
-        if (!soFar().Hostile_With_GSU || !isQuiet()) continue;
-        for (const Ref<Unit>& one : std::vector(SceneLoader::instance->Active_Units)) {
-            if (!one || !doesNotFight(*one)) continue;
-            const Ref<Object> shelter = *std::ranges::min_element(Shelters, {}, [&](const Ref<Object>& place) { return std::abs(place->position().x - one->position().x); });
-            runTo(*one, shelter->position().xy() - Vec2{place_in_shelter * static_cast<float>(sheltered.size()), 0});
-            sheltered.push_back(one);
-        }
-    }
-    for (const Ref<Unit>& one : sheltered)
-        if (one) one->DE_Ghostfy();
 }
 
 void Scene05_Script::HackingPasswordCheck() {

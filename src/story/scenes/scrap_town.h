@@ -18,7 +18,6 @@ public:
     void VavizIduzMusicSet();
     void GSU_Turn_Friendly();
     void GSU_Turn_Hostile();
-    Routine ClearTheStreet();
     void HackingPasswordCheck();
     void HackTurret();
 
@@ -60,7 +59,6 @@ public:
     Ref<Unit> Representative;
     Ref<Object> CheeringCrowed_Survivors;
     Ref<RandArea> RandomArea;
-    std::vector<Ref<Object>> Shelters;               // whoever doesn't fight waits at the nearest one
 
     // the town before and after
     std::vector<Ref<Object>> GameObjectsToRemoveAfterLiberation, GameObjectsToActivateAfterLiberation;
