@@ -13,7 +13,6 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/when_touched.h"
 #include "world/encounters/spawning.h"
@@ -125,8 +124,7 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
 }
 
 void Scene05_Script::VavizIduzMusicSet() {
-    const bool isWon = soFar().VaviziduzLiberated || !isAlive(Warmachine);   // only the sign isn't painted yet
-    SceneLoader::instance->Directed_BGM.push_back(isWon ? Freed_Music : Occupation_Music);
+    SceneLoader::instance->Directed_BGM.push_back(soFar().VaviziduzLiberated ? Freed_Music : Occupation_Music);
     SoundManager::instance->InitiateSceneBGM();
     if (!soFar().VaviziduzLiberated) return;
     SoundManager::instance->PlayThisAmbientSound(Freed_Surroundings, 1);
