@@ -44,7 +44,7 @@ Routine GanaEncounterScript::WaitAndStartAfterKillConvf() {
     GameManager::instance->EnableSave();
 }
 
-void GanaEncounterScript::JoinMe() { UIManager::instance->StartConversation(isCompanionWithPlayer("Doggy") ? WithoutTheDog : I_Will_Join); }
+void GanaEncounterScript::JoinMe() { UIManager::instance->StartConversation(I_Will_Join); }
 
 void GanaEncounterScript::After_I_Will_Join() { hire("Gana", Gana_Fake); }
 

@@ -20,5 +20,5 @@ public:
     void After_GoodBye();
 
     Ref<Unit> Gana_Fake;                             // as she stands here until she is hired
-    Ref<Conversation> After_No_Conv, After_GarmrKill, LetsGoKill, Dissapoint, I_Will_Join, WithoutTheDog, GoodByeC, WhatsUp;
+    Ref<Conversation> After_No_Conv, After_GarmrKill, LetsGoKill, Dissapoint, I_Will_Join, GoodByeC, WhatsUp;
 };
