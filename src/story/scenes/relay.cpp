@@ -75,10 +75,7 @@ Routine SceneScript04::ShockPlayerf() {
     hurt(&player, DMG_Dealt, game.Fake_Enemy, {.sort = DamageSort::Explosion});
     health = std::max(health, enough);   // whoever is too weak for the place is hit harder, and must live to sign
     pool.Summon_FX(pool.TeachFX, middle);
-    const Vec3 place = player.position();
     player.Launched_Into_Sky("LEFT", thrown_aside, thrown_up);
-    if (const Ref<Unit> companion = player.Current_Companion; companion && player.CurrentState == UnitState::Fall)
-        companion->object().setPosition(place);   // else he would lie at her heels
 }
 
 void SceneScript04::HealPlayer() { thePlayer()->TakeHeal(DMG_Dealt, thePlayer()); }
