@@ -41,8 +41,8 @@ void forceOpen(Door& door) {
 
 // Behind the locked door one knocks, and he asks.
 void MercSteveScripter::StartDoorConv() {
-    if (isQuestUnderWay("Steve2")) TruthConv->StartThisConv();
-    else if (isQuestUnderWay("Steve1") && !isQuestFailed("Steve1")) LieConv->StartThisConv();
+    if (isQuestActive("Steve2")) TruthConv->StartThisConv();
+    else if (isQuestActive("Steve1")) LieConv->StartThisConv();
 }
 
 // Saving is off until both holes are plugged. The town may have been freed since he asked, and that allows it again.
