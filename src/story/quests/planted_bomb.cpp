@@ -22,17 +22,6 @@ constexpr const char* tanya = "타냐";
 constexpr double seconds_until_she_asks = 4;
 constexpr float reputation_of_an_opinion = 10;
 
-// Whoever is along says it to his face; from afar she only goes.
-void answerForTheParcel(JDScript& script) {
-    Unit& companion = *GameManager::instance->Tanya;
-    if (isCompanionWithPlayer(tanya)) {
-        talkWhenQuiet(script, script.Companion_Tanya_Mad);
-    } else if (companion.MyUnitData->Companion_Unlocked) {
-        leaveService(companion);
-        UIManager::instance->DebugDisplayThis(Translator::instance->TanyaLeft);
-    }
-}
-
 // What she came with. The player has the rest.
 void takeOwnArms(Unit& companion) {
     for (const Shared<Item>& own : Templates::find<Unit>("Tanya")->Inventory) {
@@ -49,11 +38,10 @@ void JDScript::Install() {
         removeForGood(Agent);
     } else if (isQuestActive("JD")) {
         offer(Agent, AfterAcceptConv);
-        InteractOB->setOn(true);
     }
     if (!soFar().PlayerChoice06_Commited_Bioterrorism) return;
     offer(Tanya, Tanya_Fuck_You);
-    answerForTheParcel(*this);
+    if (isCompanionWithPlayer(tanya)) talkWhenQuiet(*this, Companion_Tanya_Mad);
 }
 
 void JDScript::JDQuestAccepted() {
@@ -96,11 +84,17 @@ void JDScript::Tanya_Hostile() {
 
 void JDScript::BombHasBeenPlanted() { BombCinmatic->Activate(); }
 
+// Whoever is along says it to his face; from afar she only goes.
 void JDScript::AfterBombCinematic() {
     GameManager& game = *GameManager::instance;
     QuestManager& quests = *QuestManager::instance;
     game.myData->PlayerChoice06_Commited_Bioterrorism = true;
-    answerForTheParcel(*this);
+    if (isCompanionWithPlayer(tanya)) {
+        talkWhenQuiet(*this, Companion_Tanya_Mad);
+    } else if (game.Tanya->MyUnitData->Companion_Unlocked) {
+        leaveService(*game.Tanya);
+        UIManager::instance->DebugDisplayThis(Translator::instance->TanyaLeft);
+    }
     quests.CompleteThisQuest("JD");
     quests.FailThisQuest("CounterOffer");
     quests.FailThisQuest("CounterOffer2");
