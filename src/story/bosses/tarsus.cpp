@@ -36,7 +36,7 @@ void TarsusScript::Install() {
         talkOf(Zombies, After_Lib_Convz);
     }
     if (GameManager::instance->Jackson_Real->MyUnitData->Companion_Unlocked) removeForGood(JackSon);
-    if ((isQuestCompleted("Tarsus10") || isQuestCompleted("Revolution3")) && !isQuestActive("ThirdPyramid2")) GameManager::instance->StartThirdPyramidConvCheck();
+    if (isQuestCompleted("Tarsus10") && !isQuestActive("ThirdPyramid2")) GameManager::instance->StartThirdPyramidConvCheck();
 }
 
 void TarsusScript::SetUpConv() { offer(Tarsus_Member1, Conv1); }
