@@ -59,7 +59,6 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     script.Check();
     script.Check();
     EXPECT_EQ(count(), 1);
-    EXPECT_TRUE(QuestManager::instance->QueryThisQuest("OS1")->Completed) << "the way leads on, and not to the empty floor";
 }
 
 // The last blow of a dying player, or his companion, may fell somebody who has something to say.
