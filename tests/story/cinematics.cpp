@@ -98,28 +98,18 @@ TEST(Films, LeaveTheNextFilmItsBorder) {
     EXPECT_EQ(CameraManager::instance->My_V_Cam->border, game.get<Collider>("Map"));
 }
 
-// Her picture still fades behind the player when the film begins.
-TEST(Films, PlaceTheCompanionNeitherInTheGuideNorBeforeThePlayer) {
-    FilmGame game("player; guide at 2.5 team 1; friend at 5 team 1");
-    game.add("- Mark  at 2.84 0\n");
-    const Ref<Unit> guide = game.unit("guide"), friendly = game.unit("friend"), player = game.player();
-    game.manager().Universal_Zovade = guide;
-    guide->isDummy = true;
-    player->Current_Companion = friendly;
-    friendly->isCompanion = true;
-    friendly->Master_To_Defend = player;
-    game.film().ForcedPlayerPostion = game.object("Mark");
-    game.film().Activate();
-    EXPECT_FLOAT_EQ(player->position().x, 2.84f);
-    EXPECT_LT(friendly->position().x, 2.4f);
-    EXPECT_GT(friendly->position().x, 1.9f);
-    EXPECT_TRUE(friendly->LookingRight);
-
-    game.film().AE_Done();
-    guide->object().setOn(false);
-    game.film().Activate();
-    EXPECT_LT(friendly->position().x, 2.8f);
-    EXPECT_GT(friendly->position().x, 2.4f);   // over the player's shoulder
+TEST(Films, PlaceTheCompanionBehindThePlayer) {
+    for (const bool looksRight : {true, false}) {
+        FilmGame game("player; friend at 5 team 1");
+        game.add("- Mark  at 2.84 0\n");
+        game.player()->Current_Companion = game.unit("friend");
+        game.unit("friend")->isCompanion = true;
+        game.player()->LookAt(looksRight ? "RIGHT" : "LEFT");
+        game.film().ForcedPlayerPostion = game.object("Mark");
+        game.film().Activate();
+        EXPECT_FLOAT_EQ(game.player()->position().x, 2.84f);
+        EXPECT_NEAR(game.unit("friend")->position().x, looksRight ? 2.74f : 2.94f, 1e-3f);
+    }
 }
 
 TEST(Films, ShoveBystandersButNotActors) {

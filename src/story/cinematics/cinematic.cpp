@@ -26,7 +26,7 @@ namespace {
 
 constexpr float crowded = 0.75f, push = 100;               // around the centre of the picture
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
-constexpr float companion_behind_player = 0.1f, beside_player = 0.6f;
+constexpr float companion_behind_player = 0.1f;
 
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};
@@ -53,17 +53,11 @@ Ref<Unit> guideInSight() {
     return guide && guide->object().isActive() ? guide : nullptr;
 }
 
-// He will look at what the film shows, and his companion over his shoulder, or over that of the guide behind him.
-void placePlayer(Vec3 place, Ref<Object> focus) {
+void placePlayer(Vec3 place) {
     Unit& player = *thePlayer();
     standAt(player, place);
-    const Ref<Unit> companion = player.Current_Companion, guide = guideInSight();
-    if (!companion) return;
-    const bool looksRight = focus ? focus->position().x > place.x : player.LookingRight;
-    const float back = looksRight ? -1.f : 1.f, guideBehind = guide ? (guide->position().x - place.x) * back : 0;
-    const float way = companion_behind_player + (guideBehind > 0 && guideBehind < beside_player ? guideBehind : 0);
-    companion->object().setPosition(place + Vec3{back * way, 0, 0});
-    companion->LookAt(looksRight ? "RIGHT" : "LEFT");
+    if (const Ref<Unit> companion = player.Current_Companion)
+        companion->object().setPosition(place + Vec3{player.LookingRight ? -companion_behind_player : companion_behind_player, 0, 0});
 }
 
 void clearTheStage(const Cinematic& film) {
@@ -90,10 +84,8 @@ void Cinematic::InitializeCinmatic() {
     camera.Cam_Set_To_Normal();
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
-    if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position(), Initial_Focus);
+    if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position());
     else if (!Actor || Actor != GameManager::instance->Universal_Zovade) stepOutOfTheCrowd(*thePlayer());   // she has found room for both
-    if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
-    clearTheStage(*this);
 
     object().setOn(true);
     MyAnimator->setOn(false);
@@ -111,6 +103,8 @@ void Cinematic::InitializeCinmatic() {
     screen.HideAllUI();
     if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();
     screen.Quest_Marker->setOn(false);
+    if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
+    clearTheStage(*this);
     if (InitialZoom != 0) camera.Cam_Zoom(InitialZoom);
 }
 
