@@ -61,6 +61,7 @@ class Cinematic1 : public Cinematic {
 public:
     // told_cinematics.cpp
     void Activate() override;
+    void AE_Done() override;
     void AE_FocusHere1();
     void AE_SummonUnit_OnFocusPoint1();
     void AE_PlaySound1();

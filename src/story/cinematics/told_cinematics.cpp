@@ -31,6 +31,11 @@ void Cinematic1::Activate() {
     NewlySummonedUnits.clear();
 }
 
+void Cinematic1::AE_Done() {
+    EndCinematic();
+    CameraManager::instance->Cam_Set_To_Normal();   // whatever its end has begun
+}
+
 void Cinematic1::AE_FocusHere1() {
     CameraManager::instance->Cam_Zoom(face_zoom);
     CameraManager::instance->FocusThisTransform(FocusPoint1);
@@ -66,6 +71,7 @@ void Cinematic04::AE_Done() {
     EndCinematic();
     if (EndConv) UIManager::instance->StartConversation(EndConv);
     AttackPlayer();   // a talk makes everybody forget his orders
+    CameraManager::instance->Cam_Set_To_Normal();
     Zovade_Holo->DeActivate();
 }
 
