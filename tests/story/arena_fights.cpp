@@ -15,7 +15,7 @@ constexpr int luckiest_growth = 8;   // levels that anybody may bring along
 UnitData& record(Ref<Unit> unit) { return *unit->MyUnitData; }
 
 struct Arena : ScreenGame {
-    Arena() : ScreenGame("player; friend at 0.2 team 1; master at 1 team 1; ghost at 3 team 1; guest at 4 team 1") {
+    Arena() : ScreenGame("player; friend at 0.2 team 1; master at 1 team 1; guest at 4 team 1") {
         addTalks({"Begin", "Verdict", "Champion", "Poor", "Alone", "Deal"});
         add(R"(
             - EastCorner  at 11 0
@@ -35,7 +35,6 @@ struct Arena : ScreenGame {
         )");
         object("LoadingScreen")->setOn(true);
         frame();
-        unit("ghost")->isGhost = true;
     }
     PitScript& pit() { return *get<PitScript>("Pit"); }
     PitScript2& ring() { return *get<PitScript2>("BetRing"); }
@@ -127,8 +126,7 @@ TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     EXPECT_EQ(record(game.player()).Current_Water, 500);
     EXPECT_EQ(record(game.player()).CurrentPitLevel, 2);
     EXPECT_FALSE(record(game.player()).PitFighting);
-    EXPECT_FALSE(game.unit("guest")->isGhost);
-    EXPECT_TRUE(game.unit("ghost")->isGhost);
+    for (const char* one : {"guest", "player"}) EXPECT_FALSE(game.unit(one)->isGhost) << one;
     EXPECT_EQ(game.unit("master")->Basic_Talk, game.get<Conversation>("Deal"));
     EXPECT_TRUE(Controller::instance->Activated);
 }

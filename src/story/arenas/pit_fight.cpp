@@ -97,20 +97,19 @@ void PitScript::KeepMasterBusy(bool busy) {
 }
 
 // Nobody outside the pit has a part in it.
-void PitScript::MakeUntouchable(Ref<Unit> unit) {
-    if (!unit || unit->isGhost) return;
-    unit->isGhost = true;
-    Untouchable.push_back(unit);
+std::vector<Ref<Unit>> PitScript::Everybody() const {
+    std::vector<Ref<Unit>> present = SceneLoader::instance->Active_Units;
+    if (GSU) present.insert(present.end(), GSU->GSUUnits.begin(), GSU->GSUUnits.end());
+    present.push_back(companion());
+    std::erase(present, nullptr);
+    return present;
 }
 
 Routine PitScript::GameBegins() {
     SoundManager& sounds = *SoundManager::instance;
     holdPlayer();
     playersRecord().PitFighting = true;
-    if (GSU)
-        for (Ref<Unit> unit : GSU->GSUUnits) MakeUntouchable(unit);
-    MakeUntouchable(companion());
-    for (Ref<Unit> unit : std::vector(SceneLoader::instance->Active_Units)) MakeUntouchable(unit);
+    for (Ref<Unit> unit : Everybody()) unit->isGhost = true;
     KeepMasterBusy(true);
     co_await seconds(1);
     LoadingScreen::Instance->FadeOut();
@@ -163,7 +162,6 @@ void PitScript::Fight() {
         if (!enemy) continue;
         enemy->DE_Ghostfy();
         GameManager::instance->SwitchThisUnitTeam_Perma(enemy, hostile_team);
-        enemy->AttackPlayer();
     }
     if (WithCompanion && companion()) companion()->DE_Ghostfy();
     UIManager::instance->EnableRoundMessage(playersRecord().CurrentPitLevel);
@@ -227,8 +225,7 @@ Routine PitScript::Outf() {
     put(*PitMaster, PitMasterPosition_Origin, "LEFT");
     showShadow(*PitMaster, true);
     if (WithCompanion && companion()) companion()->MoveUnitToThisTransform(OutPosition);
-    for (Ref<Unit> unit : std::exchange(Untouchable, {}))
-        if (unit) unit->DE_Ghostfy();
+    for (Ref<Unit> unit : Everybody()) unit->DE_Ghostfy();
     KeepMasterBusy(false);
     letThem(Crowds, "");
     WinCount = 0;

@@ -41,8 +41,7 @@ public:
     Ref<Scene05_Script> GSU;
 
 private:
-    void MakeUntouchable(Ref<Unit> unit);
+    std::vector<Ref<Unit>> Everybody() const;        // untouchable for as long as the player is in the pit
     void KeepMasterBusy(bool busy);
-    std::vector<Ref<Unit>> Untouchable;              // for as long as the player is in the pit
     Ref<Conversation> MastersTalk;
 };
