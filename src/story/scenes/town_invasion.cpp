@@ -39,9 +39,10 @@ Ref<Object> sendRaiders(const std::vector<Ref<Object>>& places, const std::vecto
     if (ready.empty()) return logInfo("No Res. No Invasion"), nullptr;
 
     const Ref<Object> place = Random::pick(free);
+    const Ref<RandomEncounterScript> group = Random::pick(ready);
     const int level = thePlayer()->MyUnitData->Level;
     const bool isLed = succeeds(static_cast<float>(level) + elite_chance);
-    sendGroup(Random::pick(ready), place->position().xy(), isLed ? 100 : 0, level / levels_per_raider);
+    sendGroup(group, place->position().xy(), isLed ? 100 : group->HasElite_Chance_Percentage, level / levels_per_raider);
     return place;
 }
 
