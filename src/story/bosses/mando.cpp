@@ -44,11 +44,10 @@ void TarsusScript2Cave::Install() {
     if (isQuestCompleted("Revolution3") && !isQuestActive("ThirdPyramid2")) GameManager::instance->StartThirdPyramidConvCheck();
 }
 
-// Tarsus9, the order to kill him, fails first: ending a quest takes its marker off the map, also when the new one already has it.
 void TarsusScript2Cave::AlliedWithMando() {
     giveRemedy(AntiDot);
-    QuestManager::instance->FailThisQuest("Tarsus9");
     QuestManager::instance->AddThisQuest("Revolution");
+    QuestManager::instance->FailThisQuest("Tarsus9");
     soFar().Allied_With_Mando = true;
     befriend(*this, [](const Unit& unit) { return unit.MyUnitData->Team == patients_team; });
 }
