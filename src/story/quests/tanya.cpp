@@ -50,9 +50,9 @@ void PAScript::PACheck() {
     if (isQuestUnderWay("PersonalAssassin")) PA_Progression = is_sent_by_zod;
 }
 
-// After the parcel she makes no offer any more.
+// After the parcel she makes no offer any more: one could never report back.
 void PAScript::TanyaCheck() {
-    if (PA_Progression != is_sent_by_zod || isQuestFailed("PersonalAssassin")) return;
+    if (PA_Progression != is_sent_by_zod) return;
     (soFar().PlayerChoice06_Commited_Bioterrorism ? NoOffer : PA_AssassinationOptionConv)->StartThisConv();
 }
 
