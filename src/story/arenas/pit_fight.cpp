@@ -147,6 +147,7 @@ void PitScript::CreatePitEnemy() {
         record.Level = levelIn(round, WithCompanion);
         enemy->LookAtThisUnit(thePlayer());
         CurrentPitEnemies.push_back(enemy);
+        if (i == 0) place.x += Random::real(-elbow_room, elbow_room);   // the first has more room than the others
     }
     for (Ref<Unit> enemy : CurrentPitEnemies) game.SwitchThisUnitTeam_Perma(enemy, player_team);   // until the bell
 }
