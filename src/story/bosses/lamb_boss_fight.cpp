@@ -178,7 +178,6 @@ Routine LambBossFight::CopyPlayerf(Vec3 SummonPot) {
     copy->DoppelSetRandomAbility();
     copy->UpdateStat();
     copy->RestoreFullHP();
-    for (const Ref<Buff>& buff : OnCopies) copy->AddBuff(buff, copy);
     Playerz.push_back(copy);
 }
 

@@ -2,7 +2,6 @@
 #pragma once
 #include "engine/engine.h"
 
-class Buff;
 class Conversation;
 class Door;
 class StringData;
@@ -70,7 +69,6 @@ public:
     bool Testing = false;                            // straight to the nerves
     std::vector<Ref<Object>> SpawnPointz;
     std::vector<Ref<Unit>> CreatedForces, Playerz, Nervez, NerveGuards;
-    std::vector<Ref<Buff>> OnCopies;                 // what only the copies of the player have
     Ref<Unit> FakeParticleCannon, Nerve, BlueTentacle, BlueZombie, EliteGuard2;
     EventList UE_NerveDeath;
     int NerveDeathCount = 0;
