@@ -55,11 +55,8 @@ void HowlingManQuestScript::ReleaseTheDevil() { OpenTheDoor(*ReleaseCinematic); 
 void HowlingManQuestScript::ReleaseTheDevil_Betray() { OpenTheDoor(*ReleaseCinematic_Betray); }
 void HowlingManQuestScript::Lets_Fight_The_Devil() { OpenTheDoor(*FightDevilCine); }
 
-// It opens once, whoever asks.
 void HowlingManQuestScript::OpenTheDoor(Cinematic& film) {
     TheDoor->Open();
     BlockingStaff->setOn(false);
-    OpenDoorInteracter->setOn(false);
-    OpenDoorInteracter_Betray->setOn(false);
     film.Activate();
 }
