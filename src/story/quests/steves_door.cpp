@@ -77,7 +77,7 @@ void MercSteveScripter::blockHole(Ref<Object> marker, Ref<Object> blocked) {
 }
 
 void MercSteveScripter::CompleteCheck() {
-    if (Doomed || AlreadyCompleted) return;
+    if (Doomed) return;
     if (BlockedHoleCount == all_holes || (BlockedImage1->isActive() && BlockedImage2->isActive())) SteveMissionComplete();
 }
 
