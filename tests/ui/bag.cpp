@@ -491,6 +491,12 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     EXPECT_EQ(Time::scale(), 0);
 }
 
+TEST_F(BagScreen, TellsABuyerHisOwnLoad) {
+    give(player, "Machete");
+    open(other, InventoryMOD::Buy);
+    EXPECT_EQ(bag.CarryWeightDisplay->text, "1/100");
+}
+
 // --- scrapping everything
 
 TEST_F(BagScreen, HoldingTheScrapButtonOffersToScrapAll) {

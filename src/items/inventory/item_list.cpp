@@ -195,7 +195,7 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
 
     if (ThisUnit != Current_Inventory_Unit) PleaseSelectNumber0 = true;
     Current_Inventory_Unit = ThisUnit;
-    UIManager::instance->UpdateInventoryWeightDisplay(ThisUnit);
+    UIManager::instance->UpdateInventoryWeightDisplay(ThisUnit->isCompanion ? ThisUnit : thePlayer());   // nobody counts what others carry
     Current_MOD = ThisMOD;
     RepairButtonCheck();
     if (ThisMOD == InventoryMOD::Loot) clearOut(*ThisUnit);
