@@ -491,6 +491,15 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     EXPECT_EQ(Time::scale(), 0);
 }
 
+TEST_F(BagScreen, ASafeIsNeitherWellNorHungry) {
+    game.manager().Player_Safe = &other;
+    open(other);
+    EXPECT_FALSE(game.shows("InvCharStatDisplayer"));
+    game.ui().Close_Inventory();
+    open(player);
+    EXPECT_TRUE(game.shows("InvCharStatDisplayer"));
+}
+
 TEST_F(BagScreen, TellsABuyerHisOwnLoad) {
     give(player, "Machete");
     open(other, InventoryMOD::Buy);

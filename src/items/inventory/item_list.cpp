@@ -222,7 +222,7 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     Currently_Selected_ID = nullptr;
     Update_Displayers();
     DisplayWater();
-    InvCharStatDisplayer->setOn(ThisMOD == InventoryMOD::Mine);
+    InvCharStatDisplayer->setOn(ThisMOD == InventoryMOD::Mine && ThisUnit != GameManager::instance->Player_Safe);   // it has no health
     Owner->object().parent()->setOn(ThisUnit->isCompanion);
     Owner->Figure = &ThisUnit->object();
     SVO->Initialize();
