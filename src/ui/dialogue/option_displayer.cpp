@@ -18,27 +18,18 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/water.h"
 #include "world/quests/choices.h"
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 
 constexpr Color white{1, 1, 1};
-constexpr std::string_view sentence_ends[] = {". ", ".", "\n", "?", "!", "—", "-"};   // whoever is cut short gets no full stop
+constexpr std::string_view sentence_ends[] = {". ", ".", "\n", "?", "!"};
 
 bool endsLikeASentence(const std::string& text) {
     return std::any_of(std::begin(sentence_ends), std::end(sentence_ends), [&](std::string_view end) { return text.ends_with(end); });
-}
-
-// What an answer costs stands in brackets at its end, in the blue of water.
-std::string withPrice(std::string text) {
-    const std::size_t bracket = text.find_last_of("([");
-    if (bracket == text.npos || !(text.ends_with(')') || text.ends_with(']')) || text.find_first_of("0123456789", bracket) == text.npos) return text;
-    return text.insert(bracket, "<color=#6fc8d8>") + "</color>";
 }
 
 // False when there are more choices than rows: then none shows.
@@ -126,13 +117,11 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
     for (int i = 0; i < static_cast<int>(OptionData->Choices.size()); ++i) {
         Choice& choice = *OptionData->Choices[static_cast<std::size_t>(i)];
         std::string text = choice.ChoiceSD->Give_Me_Translation();
-        const bool sentence = endsLikeASentence(text);
-        text = withPrice(std::move(text));
-        if (!sentence) text += ".";
+        if (!endsLikeASentence(text)) text += ".";
         if (choice.Has_Special && choice.SpecialOrder == "PS") {
             const int reward = choice.PS->GiveMeCurrentReward();
             choice.CurrentSpecial = std::to_string(reward);
-            text += " [" + Translator::instance->Reward->Give_Me_Translation() + ": " + inScrap(std::trunc(keptOf(*thePlayer(), static_cast<float>(reward)))) + "]";
+            text += " [" + Translator::instance->Reward->Give_Me_Translation() + " : " + inScrap(static_cast<float>(reward)) + "]";
         }
         offer(*this, i, text, choice.Event);
     }
@@ -144,7 +133,7 @@ void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
     if (!prepare(*this, OptionData->Choices.size() + canAttack)) return;
     int next = 0;
     for (const Shared<Choice>& choice : OptionData->Choices)
-        offer(*this, next++, withPrice(Translator::instance->TranslateThis(choice->ChoiceSD->text)), choice->Event);
+        offer(*this, next++, Translator::instance->TranslateThis(choice->ChoiceSD->text), choice->Event);
     if (canAttack) offer(*this, next, Translator::instance->Attack->Give_Me_Translation(), AttackEvent);
 }
 
