@@ -281,23 +281,6 @@ TEST_F(Talking, ACutthroatAttacksInTheMiddleOfIt) {
     EXPECT_NE(game.unit("merchant")->MyUnitData->Team, game.player()->MyUnitData->Team);
 }
 
-TEST_F(Talking, ACutthroatMayRobWhoeverTradesUnlessHeIsNeeded) {
-    const Ref<Unit> merchant = game.unit("merchant");
-    const Ref<Conversation> trade = game.get<Conversation>("Talk");
-    merchant->MyGRT = GearRequestType::Merchant;
-    trade->isMerchantTalk = true;
-    struct Case { bool cutthroat, needed; };
-    for (const Case& one : {Case{false, false}, {true, false}, {true, true}}) {
-        game.player()->isBandit = one.cutthroat;
-        merchant->isEseential = one.needed;
-        trade->StartThisConv();
-        box().Partner = merchant;
-        while (!game.shows("MyOptionDisplayer")) ui().NextConversation(), game.frame();
-        EXPECT_EQ(game.shows("Choice3"), one.cutthroat && !one.needed);
-        ui().EndConversation();
-    }
-}
-
 TEST_F(Talking, ATalkEndsOnceAndFreesItsActorsWhateverFollows) {
     const Ref<Unit> merchant = game.unit("merchant");
     auto place = makeShared<ForceActorPostion>();

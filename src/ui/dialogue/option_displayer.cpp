@@ -8,7 +8,6 @@
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/inventory_enums.h"
-#include "items/item_enums.h"
 #include "story/arenas/mini_games.h"
 #include "story/arenas/pit_fight.h"
 #include "ui/camera/camera_manager.h"
@@ -55,13 +54,6 @@ void offer(OptionDisplayer& list, int index, const std::string& text, const Even
     row->MyEvent = event;
     row->object().setOn(true);
     list.CurrentLastIndex = index;
-}
-
-// Cutthroats may go for whoever trades. The story, or a town, may need him again: then he is left alone.
-bool mayBeRobbed(const UIManager& screen) {
-    const Ref<Unit> trader = screen.MyConvDisplayer->Partner;
-    return thePlayer()->isBandit && screen.Current_Conv && screen.Current_Conv->isMerchantTalk && trader && trader->MyGRT == GearRequestType::Merchant &&
-           !trader->isEseential;
 }
 
 }  // namespace
@@ -112,8 +104,7 @@ void UIManager::Bater_Sell() { Open_Inventory(thePlayer(), InventoryMOD::Sell); 
 // --- the list itself: a tap chooses, the button below decides
 
 void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
-    const bool canAttack = mayBeRobbed(*UIManager::instance);
-    if (!prepare(*this, OptionData->Choices.size() + canAttack)) return;
+    if (!prepare(*this, OptionData->Choices.size())) return;
     for (int i = 0; i < static_cast<int>(OptionData->Choices.size()); ++i) {
         Choice& choice = *OptionData->Choices[static_cast<std::size_t>(i)];
         std::string text = choice.ChoiceSD->Give_Me_Translation();
@@ -125,7 +116,6 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
         }
         offer(*this, i, text, choice.Event);
     }
-    if (canAttack) offer(*this, CurrentLastIndex + 1, Translator::instance->Attack->Give_Me_Translation(), AttackEvent);
 }
 
 void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
