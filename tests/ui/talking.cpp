@@ -176,16 +176,6 @@ TEST_F(Talking, WhoeverWalksOffForGoodIsNotAskedAnyMore) {
     EXPECT_FALSE(merchant.TalkBox->object().isOn());
 }
 
-TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
-    game.get<Conversation>("Talk")->StartThisConv();
-    game.frame();
-    const Ref<Object> sign = game.unit("merchant")->Talkable_ExclamationMark;
-    EXPECT_TRUE(Camera::main()->hidden.has(sign->layer()));
-    ui().EndConversation();
-    game.frame();
-    EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
-}
-
 TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     game.add(R"(
         - Spot

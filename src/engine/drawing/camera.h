@@ -3,7 +3,6 @@
 #pragma once
 #include "engine/core/component.h"
 #include "engine/drawing/painter.h"
-#include "engine/physics/layers.h"
 
 namespace engine {
 
@@ -21,8 +20,6 @@ public:
 
     bool bordered = true;
     Ref<Collider> border;                  // the view stays inside this shape
-
-    LayerMask hidden;                      // what lies on these layers isn't drawn
 
     bool shakes = true;
     float noiseStrength = 0, noiseFrequency = 0;

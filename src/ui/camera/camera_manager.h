@@ -31,7 +31,6 @@ public:
 
     // camera_manager.cpp: following and modes
     void onStart() override;
-    void onFrame() override;
     void FocusThisTransform(Ref<Object> ThisTransform);
     void TrackPlayer(bool ON);
     void Cam_NoDamp();

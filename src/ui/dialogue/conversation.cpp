@@ -4,11 +4,14 @@
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "engine/physics/physics.h"
@@ -41,6 +44,15 @@ constexpr float within_one_picture = 0.9f, pushed_so_far = 0.25f;
 constexpr float in_the_light = 0.25f;
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr float seconds_between_looks_at_combat = 1;
+
+// What enchanted things on the ground send up would shine through the dialogue.
+void letEnchantedThingsGlow(bool on) {
+    for (Ref<FX> effect : PoolerManager::instance->ActiveAgent_FX) {
+        if (!effect || !effect->isEnchantEffect) continue;
+        for (Ref<Particles> glow : {effect->EnchantedDrop_PS1, effect->EnchantedDrop_PS2, effect->EnchantedDrop_PS3})
+            if (glow) glow->emitting = on;
+    }
+}
 
 void letActorsGo(const Conversation& conversation) {
     for (const Shared<ForceActorPostion>& place : conversation.FAPs)
@@ -245,6 +257,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     if (waitsUntilHeStands([=] { ThisConv->StartThisConv(); })) return;
     GameManager& game = *GameManager::instance;
     if (isInMenuMOD) CloseMenu();   // opened in the same moment, each would wait for the other
+    letEnchantedThingsGlow(false);
     Quest_Marker->setOn(false);
     MyConvDisplayer->ShutDownReadf();
     if (Current_Conv) letActorsGo(*Current_Conv);   // that talk doesn't come to its end any more
@@ -335,8 +348,7 @@ void UIManager::EndConversation() {
     MyConvDisplayer->object().setOn(false);
     Close_Options();
     if (FavButton_Interface) FavButton_Interface->get<Button>()->rest();   // its key also gives the first answer
-    for (Ref<Unit> unit : SceneLoader::instance->Active_Units)
-        if (unit) unit->Conv_Available_Check();   // who spoke had put his sign away
+    letEnchantedThingsGlow(true);
 
     if (ended) {
         for (Ref<Unit> traitor : ended->OnEnd_Turn_HostileUnits) game.SwitchThisUnitTeam_Perma(traitor, everybodys_enemy);

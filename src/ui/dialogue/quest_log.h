@@ -69,7 +69,6 @@ struct QuestTracking {
 
     // the tracked one
     Ref<Object> Current_Quest_Displayer, Quest_Marker;
-    Ref<Object> QuestCorner;                    // around the displayer; talks and films hide it with the play screen
     Ref<Label> CQ_Title, CQ_Detail;
 
     // alerts: they play when shown and hide themselves

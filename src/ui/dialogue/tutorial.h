@@ -28,7 +28,6 @@ struct TutorialWidgets {
     Ref<Object> BasicTutorialDoneMessage;
 
     Ref<Object> TutorialArrow_MapArrow, ReturnTutorial;
-    Ref<Object> LessonArrows;                        // all that point at the play screen
     Ref<Object> LevelUp_Tutorial, LevelUpArrow2;     // the first hint, and the arrow to the character button
     bool Doing_Lv_Tutorial = false;
 };

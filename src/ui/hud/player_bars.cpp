@@ -62,7 +62,7 @@ void showDanger() {
     const UIManager& ui = *UIManager::instance;
     const Unit& unit = *thePlayer();
     const float health = shareOf(unit.MyUnitData->Current_HP, unit.Current_Max_HP);
-    const bool inDanger = ui.QuestCorner->isOn() && unit.MyUnitData->Alive && health < dangerous_share_of_health;
+    const bool inDanger = unit.MyUnitData->Alive && health < dangerous_share_of_health;
     ui.Danger_Display->setOn(inDanger && health >= last_share_of_health);
     ui.Emergency_Display->setOn(inDanger && health < last_share_of_health);
 }
@@ -71,8 +71,7 @@ void UIManager::Update_Players_HP() {
     if (!sceneCanBePlayed()) return HPBar_Player_GameObject->setOn(false);
     Unit& unit = *thePlayer();
     unit.MyHPBar = HPBar_Player_GameObject;
-    const bool playScreenIsHidden = !QuestCorner->isOn();
-    HPBar_Player_GameObject->setOn(!GameManager::instance->PlayerIsTalking && !playScreenIsHidden);
+    if (Interact_Button_Parent->isOn()) HPBar_Player_GameObject->setOn(true);   // else all of the play screen is hidden, for a talk or a film
     Armor_Fill_Players->object().setOn(false);
 
     HPBar_Players->setFill(shareOf(unit.MyUnitData->Current_HP, unit.Current_Max_HP));
@@ -166,7 +165,7 @@ void UIManager::DisplayKillCount() {
     KillCounter->setOn(false);
     KillCountScript->CurrentAnimProgress = 0;
     KillCountScript->NewKill = true;
-    KillCounter->setOn(QuestCorner->isOn());   // somebody may burn to death in the middle of a talk
+    KillCounter->setOn(true);
 }
 
 void UIManager::DisableKillCount() { KillCounter->setOn(false); }

@@ -39,7 +39,7 @@ void UIManager::DisplayThisUnitHP(Ref<Unit> Target) {
     if (Target->MyUnitData->Team == player_team) return logWarning("이노멀리 디텍티드 ... 같은 팀인데 목표물 표시????? " + Target->name());
     Update_Current_Display_TargetStat(Target);
     if (!TargetHPCheck_Running) TagetDisplayCheck();
-    TargetHPBar->setOn(QuestCorner->isOn() || SnipeScreen->isOn());   // a last arrow may land in the middle of a talk
+    TargetHPBar->setOn(true);
     Start_Loop_TargetStat();
 }
 
