@@ -10,7 +10,7 @@
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
 #include "story/scenes/prisoner_release.h"
-#include "ui/popups/banners.h"
+#include "core/showing.h"
 #include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -63,7 +63,7 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     UIManager::instance->Tutorial_NewQuest1->setOn(true);
     UIManager::instance->SV_Toggle_Real->setValueSilently(true);
     UIManager::instance->Send_System_Message("PBR");
-    for (Ref<Object> banner : {UIManager::instance->LevelUpMessage, UIManager::instance->BossKillScreen}) showBanner(banner);   // one waits
+    for (Ref<Object> banner : {UIManager::instance->LevelUpMessage, UIManager::instance->BossKillScreen}) restart(banner);
     game().QuitGame_WithoutSaving();
     world.frame();
     arrive();
@@ -310,7 +310,7 @@ TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
     untilSaved();
     UIManager& ui = *UIManager::instance;
     for (const char* notice : {"Sold", "Bought"}) ui.DebugDisplayThis(notice);   // one waits
-    showBanner(ui.LevelUpMessage);
+    restart(ui.LevelUpMessage);
     ui.QuestUpdated = true;
     MapManager& map = *game().MyMM;
     map.Activate();   // where he knows no region yet

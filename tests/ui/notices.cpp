@@ -3,7 +3,7 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "tests/ui/screen_game.h"
-#include "ui/popups/banners.h"
+#include "core/showing.h"
 #include "world/blocks/on_screens.h"
 
 namespace {
@@ -129,36 +129,14 @@ TEST(Notices, NewsAboutQuestsIsToldAfterTheTalk) {
     EXPECT_FALSE(game.shows("NewQuest_Alerter"));
 }
 
-// They have one place, and whoever talks has the screen for himself.
-TEST(Banners, TakeTurnsAndWaitBehindTalks) {
+TEST(Banners, AreThereAtOnceOneBelowTheOther) {
     ScreenGame game;
-    showBanner(game.ui().LevelUpMessage);
-    showBanner(game.ui().BossKillScreen);
+    restart(game.ui().LevelUpMessage);
+    restart(game.ui().BossKillScreen);
     game.run(1);
-    game.ui().HideAllUI();
-    game.run(5);
-    EXPECT_FALSE(game.shows("LevelUpMessage"));
-    game.ui().UnHideUI();
-    game.run(1);
-    EXPECT_TRUE(game.shows("LevelUpMessage"));
-    EXPECT_FALSE(game.shows("BossKillScreen"));
-    game.run(3);
-    EXPECT_FALSE(game.shows("LevelUpMessage"));
-    EXPECT_TRUE(game.shows("BossKillScreen"));
-}
-
-// A talk that begins with the last blow can end a chapter, and it goes on somewhere else.
-TEST(Banners, SayNothingOfABonusThatADoorHasEnded) {
-    ScreenGame game;
-    showBanner(game.ui().BossKillScreen);
-    showBanner(game.ui().LevelUpMessage);
-    game.run(1);
-    game.ui().HideAllUI();
-    game.setUp(game.player());   // as on every arrival
-    game.ui().UnHideUI();
-    game.run(1);
-    EXPECT_FALSE(game.shows("BossKillScreen"));
-    EXPECT_TRUE(game.shows("LevelUpMessage"));
+    EXPECT_TRUE(game.shows("LevelUpMessage") && game.shows("BossKillScreen"));
+    const Widget &level = Widget::of(*game.ui().LevelUpMessage), &bonus = Widget::of(*game.ui().BossKillScreen);
+    EXPECT_LT(bonus.toInterface({0, bonus.box().top()}).y, level.toInterface({0, level.box().bottom}).y);
 }
 
 }  // namespace

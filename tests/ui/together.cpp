@@ -10,7 +10,7 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
-#include "ui/popups/banners.h"
+#include "core/showing.h"
 
 #include <set>
 
@@ -36,8 +36,8 @@ TEST(PlayScreen, NewsThatComesAtOnceDoesNotOverlap) {
         UIManager& ui = game.ui();
         ui.NewQuest_Alerter->setOn(true);
         ui.LevelUp_Tutorial->setOn(true);
-        showBanner(ui.LevelUpMessage);
-        showBanner(ui.RevealMessage);
+        restart(ui.LevelUpMessage);
+        restart(ui.RevealMessage);
         for (const char* found : {"MedKit", "Machete", "LeatherJacket", "FireAxe", "PoliceCap", "ServicePistol"})
             ItemDataManager::instance->InformItemGain(newItem(ItemDataManager::instance->QueryItem(found)), {});
         ui.KillCounter->setOn(true);
@@ -48,7 +48,7 @@ TEST(PlayScreen, NewsThatComesAtOnceDoesNotOverlap) {
         const std::pair<const char*, Ref<Object>> all[] = {
             {"a quest's news", ui.NewQuest_Alerter}, {"a new level", ui.LevelUpMessage}, {"a new place", ui.RevealMessage}, {"what one got", ui.ItemGainPopUpText->object().parent()},
             {"the streak of kills", ui.KillCounter}, {"a lesson's words", ui.LevelUp_Tutorial->findBelow("Words")}, {"a notice", ui.DebugDisplay_Parent},
-            {"whom one fights", ui.TargetHPBar}, {"the tracked quest", ui.Current_Quest_Displayer}, {"one's own bars", game.object("HPBar_Player_GameObject")},
+            {"whom one fights", ui.TargetHPBar}, {"the tracked quest", ui.Current_Quest_Displayer}, {"one's own bars", game.object("Bars")},
             {"the stick", game.object("Controller_Joy")},
         };
         std::set<std::string> seen;

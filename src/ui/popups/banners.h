@@ -1,10 +1,8 @@
-// Names and great words over the middle of the play. They share one place: each waits until the one before it has gone.
+// Names and great words over the middle of the play.
 #pragma once
 #include "engine/engine.h"
 
-void showBanner(Ref<Object> banner);
 bool bannerIsShown();
 float middleOfWhatIsFree();   // across, from the middle of the screen: the pages of the base take its right half
-void takeBackBonusBanners();   // behind a door nothing is left of what they promise
 void placeNoticeLine();   // on the edge of an open page, a talk or a film it covers nothing that one reads, presses or looks at
 void forgetNews();   // the next game has its own

@@ -157,13 +157,13 @@ void UIManager::DisplayCurrentMessage() {
 
 // --- once in a while
 
-void UIManager::DisplayNewCompanionMessage() { showBanner(NewCompanionMessage); }
+void UIManager::DisplayNewCompanionMessage() { restart(NewCompanionMessage); }
 void UIManager::EnableSeason1CompleteMessage() { Season1CompletePopUp->setOn(true); }
 
 void UIManager::ActivateWelcome(Ref<StringData> ThisData) {
     logInfo("Welcom!!");
     RegionNameDisplayer->setText(ThisData->Give_Me_Translation());
-    showBanner(RegionNameDisplayer_P);
+    restart(RegionNameDisplayer_P);
 }
 
 void UIManager::SetRandomTip() { TipDisplayer->setText(Translator::instance->GiveMeRandomTip()); }

@@ -6,15 +6,12 @@
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
 #include "engine/widgets/widgets.h"
 #include "items/inventory/reward_chests.h"
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
-#include "ui/camera/camera_manager.h"
-#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/unit.h"
@@ -23,7 +20,6 @@ namespace {
 
 constexpr float seconds_before_death_pauses = 2, seconds_before_reviving = 2;   // real ones
 constexpr float seconds_before_a_bonus = 1;
-constexpr float ground_for_the_chests = 235;   // pixels
 constexpr Color grey{0.5f, 0.5f, 0.5f};
 
 }  // namespace
@@ -32,7 +28,6 @@ constexpr Color grey{0.5f, 0.5f, 0.5f};
 
 void UIManager::Start_Player_DeathScene(bool isSurvivalMode) {
     WaitAndPause();
-    HideAllUI();
     GameManager::instance->Enable_PlayerLight();   // it grows dark around him
     SoundManager::instance->StopCombatBGM();
     SoundManager::instance->StopLevelUpBGM();
@@ -79,29 +74,18 @@ void UIManager::Activate_Fake_DeathScreen() { FakeDeathScreen->setOn(true); }
 
 // --- a mission is done
 
-// The chests stand on the ground before him.
-static void showPlayerAbove(float ground) {
-    Camera& camera = *CameraManager::instance->My_V_Cam;
-    camera.targetOnScreen.y = 1 - ground / interfaceSize().y;
-    camera.jump();
-}
-
 void UIManager::Open_Victory_Screen() {
     Controller::instance->DisableTouch();
     GameManager::instance->PauseGame();
     SoundManager::instance->Mute(true);
-    HideAllUI();
     MyMSS->object().setOn(true);
     if (const Ref<SoundSource> song = MyMSS->get<SoundSource>()) song->setVolume(SoundManager::instance->LevelUpBGM_Player->volume());   // as loud as he wants music
     MyMSS->InitializeMSS();
-    showPlayerAbove(ground_for_the_chests);
     GameManager::instance->SetResolution(ResolutionType::High, true);
 }
 
 void UIManager::Close_Victory_Screen() {
     VictoryScreenDisplayed = false;
-    showPlayerAbove(interfaceSize().y / 4);
-    UnHideUI();
     MyMSS->object().setOn(false);
     MyMSS->Special_Boosted = MyMSS->Opend_ALL;
 }
@@ -118,7 +102,8 @@ void UIManager::DisplayLose() { restart(Lose); }
 
 // --- great kills
 
-static void giveBonus(const std::vector<Ref<Buff>>& bonuses, Ref<Label> description) {
+static void giveBonus(Ref<Object> screen, const std::vector<Ref<Buff>>& bonuses, Ref<Label> description) {
+    restart(screen);
     const Ref<Buff> bonus = Random::pick(bonuses);
     description->setText(bonus->Give_Me_Desc());
     const Ref<Unit> player = thePlayer();
@@ -130,13 +115,11 @@ void UIManager::Display_BossKillBonusScreen() { letWait(WaitAndDisplay_BossKillB
 
 Routine UIManager::WaitAndDisplay_EliteKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
-    giveBonus(BuffManager::instance->EliteKillBuffz, KillBonusDesc);
-    showBanner(EliteKillScreen);
+    giveBonus(EliteKillScreen, BuffManager::instance->EliteKillBuffz, KillBonusDesc);
 }
 
 Routine UIManager::WaitAndDisplay_BossKillBonusScreen() {
     co_await seconds(seconds_before_a_bonus);
     EliteKillScreen->setOn(false);
-    giveBonus(BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
-    showBanner(BossKillScreen);
+    giveBonus(BossKillScreen, BuffManager::instance->BossKillBuffz, KillBonusDesc_Boss);
 }

@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
@@ -14,7 +15,6 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/floating_text.h"
-#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -84,7 +84,7 @@ void announce(UIManager& screen, int level, int perks) {
     screen.LV_TextB->setText(std::to_string(level));
     screen.PerkPointGainText->setText(Translator::instance->PerkPointGain->Give_Me_Translation() + " +" + std::to_string(perks));
     if (screen.VictoryScreenDisplayed) return;
-    showBanner(screen.LevelUpMessage);
+    restart(screen.LevelUpMessage);
     SoundManager::instance->PlayLevelUpBGM();
 }
 

@@ -14,7 +14,6 @@
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
 #include "ui/color_manager.h"
-#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
@@ -257,7 +256,6 @@ void SetUp::StartAsPlayer() {
     step("hunger and thirst", [&] { unit.StartHTLoop(); });
     const Ref<UIManager> screen = UIManager::instance;
     if (!screen) return;
-    step("the word of old bonuses", [] { takeBackBonusBanners(); });
     step("the signs of worn gear", [&] { screen->UpdateGearStatus(); });
     step("the signs of needs", [&] { screen->StatusIconParentGO->setOn(true); });
 }

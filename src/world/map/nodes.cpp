@@ -2,9 +2,9 @@
 #include "world/map/world_map.h"
 
 #include "core/saves/so_far.h"
+#include "core/showing.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
-#include "ui/popups/banners.h"
 #include "ui/ui_manager.h"
 
 void NodeManager::onStart() {
@@ -23,7 +23,7 @@ void Node::RevealCheckThisNode() {
 void NodeManager::Reveal_This_Map(std::string ID) {
     std::vector<std::string>& known = soFar().Revealed_Maps;
     if (contains(known, ID)) return;
-    showBanner(UIManager::instance->RevealMessage);
+    restart(UIManager::instance->RevealMessage);
     known.push_back(std::move(ID));
 }
 
