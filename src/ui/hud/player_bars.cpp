@@ -28,7 +28,6 @@ namespace {
 
 constexpr float dangerous_share_of_health = 0.3f, last_share_of_health = 0.15f;
 constexpr float faintest_wound = 0.4f;        // of the red around the view
-constexpr float least_shield_shown = 0.15f;   // less would look like dirt on the bar
 constexpr float seconds_between_looks_at_combat = 3;
 constexpr float worn_durability = 20;
 constexpr float much_need = 70, little_need = 20;   // of hunger and thirst
@@ -45,8 +44,7 @@ void showNeed(float need, bool suffers, Ref<Object> warning, Ref<Buff> weakness,
     else unit.RemoveBuff_Type(strength);
 }
 
-}  // namespace
-
+// All that takes a hit before his health does.
 float shieldOf(const Unit& unit) {
     float total = std::max(0.f, unit.MyUnitData->Current_Shield);
     for (const Shared<Item>& worn : {unit.Shield, unit.Outfit, unit.Helmat})
@@ -55,6 +53,8 @@ float shieldOf(const Unit& unit) {
         for (const Shared<Buff_Use>& buff : unit.Buffs) total += buff->ShieldAmount;
     return total;
 }
+
+}  // namespace
 
 // --- health
 
@@ -80,7 +80,7 @@ void UIManager::Update_Players_HP() {
 
     const float shield = shieldOf(unit);
     ShieldBar->object().setOn(shield > 0);
-    if (shield > 0) ShieldBar->setFill(std::max(least_shield_shown, shareOf(shield, unit.Current_Max_HP)));
+    if (shield > 0) ShieldBar->setFill(shareOf(shield, unit.Current_Max_HP));
     showDanger();
 }
 

@@ -55,5 +55,4 @@ struct WeaponButtons {
     Ref<Label> Fav_Stack;
 };
 
-float shieldOf(const Unit& unit);   // all that takes a hit before its health does
 void showDanger();                  // how near death the player is

@@ -8,15 +8,12 @@
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "items/item.h"
-#include "ui/hud/resistance.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -30,6 +27,16 @@ const std::string& mutationOf(Unit& unit) {
     if (unit.MyBossBuffString.empty() && !unit.Current_MutationBuffs.empty())
         unit.MyBossBuffString = unit.Current_MutationBuffs[0]->Desc->Give_Me_Translation();
     return unit.MyBossBuffString;
+}
+
+// Armour counts with whoever was made with some.
+float shieldOfTarget(const Unit& unit) {
+    float total = std::max(0.f, unit.MyUnitData->Current_Shield);
+    if (unit.Shielded)
+        for (const Shared<Buff_Use>& buff : unit.Buffs) total += buff->ShieldAmount;
+    for (const Shared<Item>& worn : {unit.Shield, unit.Outfit, unit.Helmat})
+        if (worn && worn->TB_Armor > 0) total += worn->Current_Armor;
+    return total;
 }
 
 }  // namespace
@@ -64,20 +71,20 @@ void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) {
     if (SavedString.empty()) SavedString = "< " + Translator::instance->Boss->Give_Me_Translation() + " :: ";
     BossText->setText(data.MyEnemyClass == EnemyClass::Boss ? SavedString + mutation + " >" : "");
 
-    const float shield = shieldOf(unit);
+    const float shield = shieldOfTarget(unit);
     CurrentTargetShieldBar->object().setOn(shield > 0);
     if (shield > 0) {
         if (unit.Initial_Shield_Amount == 0) unit.Initial_Shield_Amount = shield;
         CurrentTargetShieldBar->setFill(shareOf(shield, unit.Initial_Shield_Amount));
         CurrentTargetHPDisplayerText->setText(cutText(shield));
     } else {
-        CurrentTargetHPDisplayerText->setText(cutText(data.Alive ? std::max(data.Current_HP, 1.f) : 0) + "/" + cutText(unit.Current_Max_HP));
+        CurrentTargetHPDisplayerText->setText(cutText(data.Current_HP) + "/" + cutText(unit.Current_Max_HP));
     }
 
     for (Ref<Object> sign : {EliteIndicator, EliteHighlighter}) sign->setOn(data.MyEnemyClass == EnemyClass::Elite);
     for (Ref<Object> sign : {BossIndicator, BossHighlighter}) sign->setOn(data.MyEnemyClass == EnemyClass::Boss);
-    PD_Displayer->setText(cutText(resistanceWith(unit, unit.Current_PhysicalDefence) * 100));
-    ED_Displayer->setText(cutText(resistanceWith(unit, unit.Current_ElementalDefence) * 100));
+    PD_Displayer->setText(cutText(unit.Current_PhysicalDefence * 100));
+    ED_Displayer->setText(cutText(unit.Current_ElementalDefence * 100));
 }
 
 void UIManager::UpdateAndDisplayStackDMG(Ref<Unit> Target, float Value) {
