@@ -18,6 +18,8 @@
 
 namespace {
 
+constexpr Color cyan{0, 1, 1};
+
 bool isOpen(const Quest& quest) { return !quest.Completed && !quest.Failed; }
 bool isOver(QuestSortType tab) { return tab == QuestSortType::Completed || tab == QuestSortType::Failed; }
 
@@ -42,22 +44,22 @@ void openTab(QuestList& log, QuestSortType tab, Picture& image) {
     log.Activate();
 }
 
-std::string inBlue(Ref<StringData> word) { return coloured(word->Give_Me_Translation(), ColorManager::instance->LightBlue) + " : "; }
-
 // What lies at the end of it, beside what every quest pays.
 std::string announced(ExtraRewardType reward) {
     const Translator& words = *Translator::instance;
     const ColorManager& colors = *ColorManager::instance;
     const auto item = [&](Ref<StringData> rarity, Color color) {
-        return inBlue(words.Reward) + coloured(rarity->Give_Me_Translation() + " " + words.Item->Give_Me_Translation(), color);
+        return ", " + coloured(rarity->Give_Me_Translation() + " " + words.Item->Give_Me_Translation(), color);
     };
     switch (reward) {
+        case ExtraRewardType::None: return "";
+        case ExtraRewardType::Normal: return ", ";
         case ExtraRewardType::Rare: return item(words.Rare, colors.Rare_Color);
         case ExtraRewardType::Epic: return item(words.Epic, colors.Epic_Color);
         case ExtraRewardType::Unique: return item(words.Unique, colors.Unique_Color);
         case ExtraRewardType::Legendary: return item(words.Legendary, colors.Legendary_Color);
-        default: return "";
     }
+    return "";
 }
 
 void clearRows(QuestList& log) {
@@ -152,7 +154,7 @@ void QuestList::Show_This_QD_Detail(Ref<QuestDisplayer> QD) {
     const Quest& quest = *QD->Inserted_Quest;
     const auto colored = Orvik_ColorPacker::Change_String_Color;
     DD_Quest_Name->setText(colored(quest.Quest_Name->Give_Me_Translation(), SelectColor));
-    DD_Quest_Detail->setText("\n" + inBlue(Translator::instance->Objective) + quest.Give_Me_Desc() + "\n\n" + announced(quest.ExtraReward));
+    DD_Quest_Detail->setText("\n" + coloured(Translator::instance->Objective->Give_Me_Translation(), cyan) + " : " + quest.Give_Me_Desc() + "\n\n" + announced(quest.ExtraReward));
 }
 
 void QuestList::Button_Check() {

@@ -15,14 +15,12 @@ namespace {
 
 constexpr float seconds_between_looks = 1;
 
-// All alerts about quests have the same place.
-bool placeIsTaken(const QuestTracking& ui) { return ui.FailedQuest_Alerter->isOn() || ui.NewQuest_Alerter->isOn() || ui.CompletedQuest_Alerter->isOn(); }
+bool placeIsTaken(const QuestTracking& ui) { return ui.FailedQuest_Alerter->isOn() || ui.NewQuest_Alerter->isOn(); }
 
 }  // namespace
 
 void UIManager::Activate_QL() {
     Menu->setOn(false);
-    for (Ref<Object> alert : {NewQuest_Alerter, FailedQuest_Alerter, CompletedQuest_Alerter}) alert->setOn(false);   // the log tells it all
     QL->object().setOn(true);
     QL->Activate();
     soFar().NewQuestTutorialDone = true;

@@ -35,7 +35,7 @@ struct PlayScreen {
     std::vector<Ref<Picture>> MobileUI_Images;   // what the player can make transparent
     Ref<Object> Solid_Chosen, Faint_Chosen;      // mark which of the two it is
     Ref<Label> TimerDisplayer;                   // of a mission
-    Ref<Object> Announcements, Banners;          // news at the side, and great words in the middle
+    Ref<Object> Announcements, Banners;          // news about quests at the side, and great words in the middle
     Ref<Object> Target_Acc_OB;
 
     // over everything
