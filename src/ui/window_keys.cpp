@@ -138,7 +138,7 @@ bool windowIsOpen() { return topmostWindow() != nullptr; }
 bool keysWentToWindows() {
     const Ref<UIManager> ui = UIManager::instance;
     if (!ui) return false;
-    if (ui->SnipeMOD_ON) return aim(*ui), true;
+    if (ui->SnipeScreen->isOn()) return aim(*ui), true;
     if (isTyping()) return true;
     if (Input::pressed(Key::Escape) && leaveTopmostWindow()) return true;
     const bool talks = GameManager::instance->PlayerIsTalking && ui->MyConvDisplayer->object().isActive();

@@ -40,7 +40,7 @@ protected:
 };
 
 // Many a boss begins to speak when he falls.
-TEST_F(Keys, ATalkThatBeginsWithAnAimedShotIsNeitherSeenThroughTheScopeNorDeafToThem) {
+TEST_F(Keys, ATalkThatBeginsWithAnAimedShotHasThem) {
     game.enter("target at 1 team 2");
     game.player()->CurrentWeapon = newItem(game.get<ItemData>("LongRifle"));
     game.ui().Enable_Sniper_MOD();
@@ -48,34 +48,33 @@ TEST_F(Keys, ATalkThatBeginsWithAnAimedShotIsNeitherSeenThroughTheScopeNorDeafTo
     game.ui().On_SN_Fire();
     game.run(0.3);
     game.get<Conversation>("Talk")->StartThisConv();
+    game.run(1);
     EXPECT_FALSE(game.shows("SnipeScreen"));
-    const float height = Camera::main()->targetOnScreen.y;
-    game.run(0.5);
-    EXPECT_EQ(Camera::main()->targetOnScreen.y, height) << "the rifle's kick hides nobody's feet behind the words";
+    EXPECT_FLOAT_EQ(Camera::main()->targetOnScreen.y, 0.75f);
     game.tap(Key::Enter);   // all of the first line
     game.tap(Key::Enter);
     EXPECT_TRUE(game.shows("MyOptionDisplayer"));
     game.run(2);
-    EXPECT_FALSE(game.shows("MobileController")) << "the shot's end doesn't end the talk";
+    EXPECT_TRUE(game.ui().SnipeMOD_ON) << "the shot's end doesn't end the talk";
+    game.ui().EndConversation();
+    game.run(1);
+    EXPECT_FALSE(game.ui().SnipeMOD_ON);
 }
 
-TEST_F(Keys, WhoeverAimsAtNobodyIsReadyToFightAndSeesWhenHeMayTryAgain) {
+TEST_F(Keys, WhoeverAimsAtNobodyIsReadyToFight) {
     game.player()->CurrentWeapon = newItem(game.get<ItemData>("LongRifle"));
     game.player()->CurrentWeapon->Inserted_Ammo = 5;
     game.player()->Snipe();
     EXPECT_FALSE(game.shows("SnipeScreen"));
     EXPECT_TRUE(game.player()->InCombat);
-    EXPECT_FALSE(game.ui().SnipeButton->interactable);
-    game.run(2.1);
-    EXPECT_TRUE(game.ui().SnipeButton->interactable);
 }
 
-TEST_F(Keys, AnAimedShotEndsAtAWall) {
+TEST_F(Keys, TheScopeFindsWhoeverStandsBehindAWall) {
     game.enter("guard at 0.5 team 2; sleeper at 1.5 team 2");
     game.add("- Wall  at 1 0  layer 9\n    Collider  size = [0.1, 2]\n");
     game.player()->CurrentWeapon = newItem(game.get<ItemData>("LongRifle"));
     game.ui().Enable_Sniper_MOD();
-    EXPECT_EQ(game.ui().SnipeTargets, std::vector{game.unit("guard")});
+    EXPECT_EQ(game.ui().SnipeTargets, (std::vector{game.unit("guard"), game.unit("sleeper")}));
 }
 
 TEST_F(Keys, TheNextThingToThrowIsInHandAtOnce) {

@@ -5,8 +5,8 @@
 #include "engine/drawing/camera.h"
 #include "items/item.h"
 #include "items/item_data.h"
+#include "story/services/waiting.h"
 #include "ui/camera/camera_manager.h"
-#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 
 namespace {
@@ -83,7 +83,5 @@ Routine CameraManager::Kick() {
     My_V_Cam->damping.y = kick_damping;
     co_await realSeconds(kick_seconds);
     My_V_Cam->damping.y = 1;
-    if (GameManager::instance->PlayerIsTalking) co_return;   // a talk that the shot has brought about shows its people as it wants
-    const bool aims = UIManager::instance && UIManager::instance->SnipeMOD_ON;   // he may have fallen meanwhile
-    My_V_Cam->targetOnScreen.y = aims ? aiming : usual;
+    My_V_Cam->targetOnScreen.y = storyHasTheScreen() ? usual : aiming;
 }

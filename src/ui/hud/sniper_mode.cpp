@@ -4,11 +4,12 @@
 #include "core/scenes/scene_loader.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
-#include "engine/drawing/camera.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/widgets.h"
+#include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/floating_text.h"
@@ -21,7 +22,7 @@
 namespace {
 
 constexpr float scope_reach = 5;
-constexpr double seconds_between_tries = 2, watching_the_hit = 1;
+constexpr double seconds_between_tries = 2, watching_the_hit = 1, between_looks_at_the_talk = 0.5;
 
 bool isTarget(const Unit& unit, const Unit& player) {
     const UnitData& record = *unit.MyUnitData;
@@ -30,11 +31,10 @@ bool isTarget(const Unit& unit, const Unit& player) {
     return record.Alive && record.Team != player.MyUnitData->Team && (player.LookingRight ? ahead >= 0 : ahead <= 0);
 }
 
-// Everybody on the line of fire once, however many parts of him it meets, from left to right. It ends at a wall or a shut door.
+// Everybody on the line of fire once, however many parts of him it meets, from left to right.
 std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     std::vector<Ref<Unit>> targets;
-    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, {Layer::Units, Layer::Ground, Layer::Cover})) {
-        if (hit.collider->object().layer() != Layer::Units) break;
+    for (const RayHit& hit : rayCast(middleOf(player), {player.LookingRight ? 1.f : -1.f, 0}, scope_reach, unit_layers)) {
         const Ref<Unit> unit = unitOf(*hit.collider);
         if (unit && isTarget(*unit, player)) addOnce(targets, unit);
     }
@@ -42,16 +42,14 @@ std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     return targets;
 }
 
-void lookAt(UIManager& ui, const Unit& target) {
-    ui.Faker->setPosition(target.Tentacle_Activated ? middleOf(target) : headOf(target));
-    CameraManager::instance->FocusThisTransform(ui.Faker);
-}
+// Whoever's tentacles are out hides his head.
+Ref<Object> aimedAt(const Unit& target) { return target.HeadSR && !target.Tentacle_Activated ? Ref<Object>(&target.HeadSR->object()) : target.MidPoint; }
 
 void chooseTarget(UIManager& ui, int index, void (SoundManager::*sound)()) {
     ui.Current_Snipe_Index = index;
     const Ref<Unit> target = ui.SnipeTargets.at(static_cast<std::size_t>(index));
     thePlayer()->Current_SnipeTarget = target;
-    lookAt(ui, *target);
+    CameraManager::instance->FocusThisTransform(aimedAt(*target));
     ui.DisplayThisUnitHP(target);
     (*SoundManager::instance.*sound)();
     ui.Before_SN_Button->interactable = index > 0;
@@ -69,7 +67,6 @@ void UIManager::Enable_Sniper_MOD() {
         return FloatingTextManager::instance->DisplayThisText(Translator::instance->NO_SnipeTarget, player.MidPoint->position());
     }
     const bool dot = holds(player, &ItemData::LaserDotSight);
-    HideAllUI();   // its buttons would show through the glass
     SnipeScreen->setOn(true);
     Snipe_LaserDot->setOn(dot);
     Snipe_Normal->setOn(!dot);
@@ -83,7 +80,6 @@ void UIManager::Enable_Sniper_MOD() {
 void UIManager::Disable_Sniper_MOD() {
     ActiveBlink();
     GameManager::instance->ResumeGame();
-    if (SnipeScreen->isOn()) UnHideUI();
     SnipeScreen->setOn(false);
     CameraManager::instance->Cam_Set_To_Normal();
     CameraManager::instance->FocusThisTransform(&thePlayer()->object());
@@ -107,11 +103,16 @@ Routine UIManager::SN_Firef() {
     CameraManager::instance->EmulateRecoil();
     playOneAtCamera(player.CurrentAttackSounds);
     GameManager::instance->ResumeGame();
-    if (target && holds(player, &ItemData::BurstSnipe)) CameraManager::instance->My_V_Cam->target = target->MidPoint;
+    if (target && !holds(player, &ItemData::BurstSnipe)) {
+        Faker->setPosition(target->HeadSR ? target->HeadSR->position() : target->MidPoint->position());
+        CameraManager::instance->FocusThisTransform(Faker);
+    }
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
-    if (SnipeMOD_ON) Disable_Sniper_MOD();   // unless a talk or a film has begun
+    if (storyHasTheScreen()) SnipeScreen->setOn(false);   // whoever speaks now has the keys, too
+    co_await until([] { return !storyHasTheScreen(); }, realSeconds(between_looks_at_the_talk));
+    if (SnipeMOD_ON) Disable_Sniper_MOD();   // he may have fallen meanwhile
 }
 
 void UIManager::SnipeButtonCheck() {
@@ -121,15 +122,11 @@ void UIManager::SnipeButtonCheck() {
     if (!weapon || !weapon->CanSnipe) return;
     const bool cooling = player.CurrentWeapon->CurrentSnipeCooldown > 0;
     const bool readyBow = weapon->MyWeaponType == WeaponType::Bow && !player.CurrentAmmo_Is_Empty;
-    SnipeButton->interactable = !SnipeMOD_Just_Tryed && (readyBow || (!cooling && player.CurrentWeapon->Inserted_Ammo > 0));
+    SnipeButton->interactable = readyBow || (!cooling && player.CurrentWeapon->Inserted_Ammo > 0);
     SnipeCooldown_Displayer->object().setOn(cooling);
 }
 
 Routine UIManager::SnipeTryTimer() {
-    {
-        FlagUp tried(SnipeMOD_Just_Tryed);
-        SnipeButtonCheck();
-        co_await seconds(seconds_between_tries);
-    }
-    SnipeButtonCheck();
+    FlagUp tried(SnipeMOD_Just_Tryed);
+    co_await seconds(seconds_between_tries);
 }

@@ -5,9 +5,7 @@
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
-#include "engine/drawing/camera.h"
 #include "engine/widgets/widgets.h"
-#include "ui/camera/camera_manager.h"
 #include "ui/popups/banners.h"
 #include "ui/screens/current_scene.h"
 #include "ui/ui_manager.h"
@@ -59,10 +57,6 @@ void UIManager::MobileUI_Reset_AlphaSet() { MobileUI_Custom_AlphaSet(usual_contr
 void UIManager::HideAllUI() {
     for (const Ref<Object>& part : {MobileController, Interact_Button_Parent, Menu_Button, HPBar_Player_GameObject, Stat_All}) part->setOn(false);
     Close_Options();
-    if (!SnipeMOD_ON) return;
-    SnipeMOD_ON = false;   // what the last shot has brought about isn't seen through the scope, and takes its keys back
-    SnipeScreen->setOn(false);
-    CameraManager::instance->My_V_Cam->bordered = true;
 }
 
 void UIManager::UnHideUI() {
