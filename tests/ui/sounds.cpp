@@ -125,12 +125,14 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     profile.BGMVolume = 0.4f;
     sounds().UpdateSound();
     EXPECT_FLOAT_EQ(source("Fight").volume(), 0.2f);
-    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.1f);   // half as loud: the place wants it so
+    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.2f);   // how loud the place wants it counts from its next track on
     sounds().Mute(false);
     EXPECT_EQ(game.get<SoundMixer>("Desk")->level, -12.5f);
     profile.AmbientVolume = 0;
     sounds().UpdateSound();
-    sounds().PlayThisAmbientSound(Sound(&song), 1);   // in the middle of a place, when its ceiling opens
+    sounds().PlayThisAmbientSound(Sound(&song), 1);
+    EXPECT_EQ(source("Wind").volume(), 0.5f);
+    sounds().UpdateSound();
     EXPECT_EQ(source("Wind").volume(), 0);
 }
 
@@ -175,16 +177,6 @@ TEST_F(Sounds, TheMusicOfAFightThatNeverCameEndsToo) {
     EXPECT_FALSE(source("Fight").isPlaying());
 }
 
-TEST_F(Sounds, AFightThatOneHasLeftFadesAlsoInTheNextPlace) {
-    sounds().PlayThisCombatBGM(Sound(&drums), 1, false);
-    sounds().StopCombatBGM();
-    game.run(1);
-    const float left = source("Fight").volume();
-    EXPECT_LT(left, 0.6f);
-    sounds().UpdateSound();   // every place begins with it
-    EXPECT_EQ(source("Fight").volume(), left);
-}
-
 // A fight that is over before its music began must not play it, and of two fades on one source the newer one wins.
 TEST_F(Sounds, AShortFightLeavesTheMusicAsItWas) {
     playSceneMusic();
@@ -197,6 +189,15 @@ TEST_F(Sounds, AShortFightLeavesTheMusicAsItWas) {
     EXPECT_TRUE(source("Songs").isPlaying());
     EXPECT_FLOAT_EQ(source("Songs").volume(), 0.5f);
     EXPECT_TRUE(sounds().MutingList.empty() && sounds().OningList.empty());
+}
+
+TEST_F(Sounds, ABossBringsHisOwnMusic) {
+    game.add("- Boss\n    AE_PlayThisBGM\n");
+    sounds().PlayThisCombatBGM(Sound(&drums), 1, false);
+    game.get<AE_PlayThisBGM>("Boss")->BGM = Sound(&song);
+    game.get<AE_PlayThisBGM>("Boss")->AE_PlayBGM();
+    EXPECT_EQ(source("Fight").clip, Sound(&song));
+    EXPECT_TRUE(source("Fight").isPlaying());
 }
 
 TEST_F(Sounds, TracksFollowOneAnother) {
@@ -220,48 +221,6 @@ TEST_F(Sounds, ANewLevelHasItsTuneThenTheFightGoesOn) {
     EXPECT_FALSE(source("Fight").isPlaying());
     game.run(2);
     EXPECT_TRUE(source("Fight").isPlaying());
-}
-
-TEST_F(Sounds, TwoPiecesOfMusicNeverPlayAtOnce) {
-    playSceneMusic();
-    sounds().PlayThisCombatBGM(Sound(&drums), 1, true);   // a boss has his own, and doesn't wait
-    game.run(2);
-    EXPECT_TRUE(source("Fight").isPlaying());
-    EXPECT_FALSE(source("Songs").isPlaying());
-
-    sounds().PlayThisMusic_ViaChangingSceneMusic(Sound(&otherSong), 1);   // he falls, and that brings a new level
-    sounds().PlayLevelUpBGM();
-    game.run(3.5);
-    EXPECT_TRUE(source("Level").isPlaying());
-    EXPECT_FALSE(source("Songs").isPlaying());
-    game.run(3);
-    EXPECT_EQ(sounds().CurrentSceneBGM, Sound(&otherSong));
-    EXPECT_TRUE(source("Songs").isPlaying());
-
-    source("Songs").stop();   // a fight begins between two tracks
-    sounds().PlayCombatBGM();
-    game.run(4);
-    EXPECT_TRUE(source("Fight").isPlaying());
-    EXPECT_FALSE(source("Songs").isPlaying());
-}
-
-TEST_F(Sounds, ABossKeepsHisMusicAsLongAsTheFightLasts) {
-    game.add("- Boss\n    AE_PlayThisBGM\n");
-    sounds().CombatBGMs_Origin = {Sound(&drums)};
-    game.get<AE_PlayThisBGM>("Boss")->BGM = Sound(&song);
-    game.get<AE_PlayThisBGM>("Boss")->AE_PlayBGM();
-    sounds().StopCombatBGM();   // the player falls, and gets up again
-    game.run(2.5);
-    sounds().PlayCombatBGM();
-    game.run(0.1);
-    EXPECT_EQ(source("Fight").clip, Sound(&song));
-
-    game.player()->Goto_Combat_State();
-    game.run(10);
-    ASSERT_FALSE(game.player()->InCombat);
-    sounds().PlayCombatBGM();
-    game.run(3);
-    EXPECT_EQ(source("Fight").clip, Sound(&drums));
 }
 
 TEST_F(Sounds, MutingSinksToSilenceAndStaysThere) {

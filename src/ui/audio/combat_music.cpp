@@ -45,7 +45,6 @@ Routine SoundManager::StartCombatMusic(bool isOverMusic) {
 
 void SoundManager::PlayThisCombatBGM(Sound This, float Volume, bool Override) {
     if ((CombatBGM_Player->isPlaying() && !Override) || CombatBGM_Silenting) return;
-    if (SceneBGM_Player->isPlaying()) StopSceneBGM(false);   // a boss brings his own music, and nobody has faded this one yet
     CombatBGM_Player->clip = This;
     CombatBGM_Player->stop();
     CombatBGM_Player->play();

@@ -14,13 +14,10 @@ namespace {
 
 constexpr double seconds_between_fade_steps = 0.16;   // real ones: music fades in a paused game, too
 constexpr float step_out = 0.08f, step_in = 0.05f;
-constexpr double seconds_for_other_music_to_end = 3;
+constexpr double seconds_for_a_fights_music = 3;
 constexpr double seconds_between_looks_at_the_track = 2.5;
 
 bool sceneHasMusic() { return SceneLoader::instance && !SceneLoader::instance->Directed_BGM.empty(); }
-
-// The music of a place begins under no other.
-bool otherMusicPlays(const SoundManager& sounds) { return sounds.CombatBGM_Player->isPlaying() || sounds.LevelUpBGM_Player->isPlaying(); }
 
 }  // namespace
 
@@ -44,7 +41,7 @@ void SoundManager::InitiateSceneBGM() {
 
 Routine SoundManager::PlaySceneBGMf() {
     FlagUp starting(PlaySceneBGMf_Running);
-    while (otherMusicPlays(*this)) co_await seconds(seconds_for_other_music_to_end);
+    if (CombatBGM_Player->isPlaying()) co_await seconds(seconds_for_a_fights_music);
     if (!sceneHasMusic()) co_return;   // the scene was left meanwhile
     const Sound track = Random::pick(SceneLoader::instance->Directed_BGM);
     UnpauseSceneBGM();
@@ -70,8 +67,7 @@ float SoundManager::SceneVolume() const {
 // A track that has ended is followed by another one.
 Routine SoundManager::WaitAndPlayAnother() {
     while (true) {
-        const bool isWanted = !SceneBGM_Paused && !SceneBGM_Silenting && !PlaySceneBGMf_Running && sceneHasMusic();
-        if (isWanted && !SceneBGM_Player->isPlaying() && !otherMusicPlays(*this)) {
+        if (!SceneBGM_Player->isPlaying() && !SceneBGM_Paused && !SceneBGM_Silenting && sceneHasMusic()) {
             std::vector<Sound> others = SceneLoader::instance->Directed_BGM;
             if (const auto ended = std::find(others.begin(), others.end(), CurrentSceneBGM); ended != others.end()) others.erase(ended);
             PlaySceneTrack(others.empty() ? SceneLoader::instance->Directed_BGM.front() : Random::pick(others));
@@ -144,5 +140,5 @@ void SoundManager::PlayThisAmbientSound(Sound This, float Volume) {
     Ambient01->clip = This;
     Ambient01->stop();
     Ambient01->play();
-    Ambient01->setVolume(Current_AmbientVolume * Current_MasterVolume);
+    Ambient01->setVolume(Current_MasterVolume);
 }

@@ -68,10 +68,8 @@ void OnEnablePlayThis_RealPosition::onActivate() {
     SoundManager::instance->PlayThis(Clip2, position().xy(), volume);
 }
 
-// A boss has his own. It comes back when a new level's tune is over, or the player has got up again.
 void AE_PlayThisBGM::AE_PlayBGM() {
     SoundManager::instance->CombatBGM_Player->stop();
-    SoundManager::instance->ChangeCombatBGM({BGM});
     SoundManager::instance->PlayThisCombatBGM(BGM, 1, true);
 }
 

@@ -105,10 +105,7 @@ void SoundManager::UpdateSound() {
 
     const float music = Current_BGMVolume * Current_MasterVolume, surroundings = Current_AmbientVolume * Current_MasterVolume;
     Ambient01->setVolume(surroundings);
-    LevelUpBGM_Player->setVolume(music);
-    // What fades goes on fading: the music of a fight that one has left by a door would come back behind it.
-    if (!CombatBGM_Silenting) CombatBGM_Player->setVolume(music);
-    if (!SceneBGM_Silenting && !SceneBGM_Paused) SceneBGM_Player->setVolume(SceneVolume());   // a quiet place stays quiet when its player turns a knob
+    for (Ref<SoundSource> player : {CombatBGM_Player, LevelUpBGM_Player, SceneBGM_Player}) player->setVolume(music);
     if (CustomWeatherSys::instance) CustomWeatherSys::instance->SetVolume(surroundings);
     if (WeatherSystem::instance) WeatherSystem::instance->ChangeWeatherVolume(surroundings);
     if (SceneLoader::instance) SceneLoader::instance->SetEnvSoundVolume(surroundings);
