@@ -9,24 +9,17 @@
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
-#include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/drawing/text.h"
 #include "engine/drawing/world_text.h"
 #include "engine/numbers/random.h"
-#include "engine/widgets/widgets.h"
-#include "ui/popups/banners.h"
 
-#include <algorithm>
-#include <cmath>
 
 namespace {
 
 constexpr float seconds_between_status_words = 2;
 constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
-constexpr float seconds_of_last_words = 0.5f;     // after the speaker has faded away
+constexpr double seconds_between_steps = 0.1;      // of words that follow somebody
 constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
-constexpr float tail_from_corner = 0.045f, between_bubbles = 0.01f;
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
 
 // "AnimInt" of the text, and of the bubble behind it
@@ -46,46 +39,14 @@ void show(FloatingText& shown, const std::string& words, Color color, Vec3 posit
     if (Ref<WorldText> shadow = shown.MyShadow->get<WorldText>()) shadow->text = withoutTags(words);
 }
 
-Vec2 bubbleOf(const FloatingText& shown) {
-    const Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>();
-    return bubble ? bubble->size : Vec2{};
-}
-
-// Nobody can read what the edge cuts off, or a page of the base. Whoever has left the view takes his words along.
-float insideView(float speaker, float half) {
-    const Ref<Camera> camera = Camera::main();
-    if (!camera) return speaker;
-    const float leftEnd = camera->view().left, rightEnd = camera->screenToWorld({interfaceSize().x / 2 + 2 * middleOfWhatIsFree(), 0}).x;
-    const float left = leftEnd + half, right = rightEnd - half;
-    if (speaker < leftEnd) return std::min(speaker, leftEnd - half);
-    if (speaker > rightEnd) return std::max(speaker, rightEnd + half);
-    return left > right ? speaker : std::clamp(speaker, left, right);
-}
-
-void pointAt(FloatingText& shown, float speaker) {
-    const Vec2 bubble = bubbleOf(shown);
-    const float room = std::max(0.f, bubble.x / 2 - tail_from_corner);
-    shown.Tail->setLocalPosition({std::clamp(speaker - shown.object().position().x, -room, room), -bubble.y / 2, 0});
-}
-
 // The bubble is as large as what is said.
 void fitBubble(FloatingText& shown) {
-    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = shown.MyText->wordsSize() + bubble_margin;
+    const Vec2 size = shown.MyText->wordsSize() + bubble_margin;
+    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = size;
+    shown.Tail->setLocalPosition({0, -size.y / 2, 0});
 }
-
-bool speaks(const FloatingText& shown) { return shown.object().isOn() && shown.Background->isOn(); }
 
 }  // namespace
-
-bool somebodySpeaks() {
-    const Ref<Camera> camera = Camera::main();
-    if (!camera || !FloatingTextManager::instance) return false;
-    const Rect view = camera->view();
-    return std::ranges::any_of(FloatingTextManager::instance->ALL_FloatingTexts_Agents, [&](const Ref<FloatingText>& text) {
-        const float place = text->object().position().x;
-        return speaks(*text) && place > view.left && place < view.right();
-    });
-}
 
 // --- one text
 
@@ -99,7 +60,6 @@ void FloatingText::Activate(Ref<StringData> STD, Vec3 Position, float LifeTime) 
 
 void FloatingText::Activate(const std::string& STD, Vec3 Position) {
     DisableBackground();
-    CurrentLifeTime = 0;
     const float zoom = SceneLoader::instance ? SceneLoader::instance->Scene_Zoom_Size : 1;
     show(*this, STD, {1, 1, 1}, Position, Rise, zoom / usual_zoom);
 }
@@ -111,15 +71,10 @@ void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeT
     CurrentLifeTime = LifeTime;
     show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Speech, 1);
     fitBubble(*this);
-    static int turns = 0;
-    Turn = ++turns;
-    OwnHeight = Position.y;
-    HangAboveOthers();
 }
 
 void FloatingText::Activate_DMGDisplay(const std::string& ThisString, Vec3 Position, Color ColorOV, float Scale) {
     DisableBackground();
-    CurrentLifeTime = 0;
     show(*this, ThisString, ColorOV, Position, Damage, Scale);
 }
 
@@ -129,43 +84,20 @@ void FloatingText::DisableBackground() {
     Tail->setOn(false);
 }
 
-// Of those who shout at once all are read: later words hang above the earlier ones that they would cover.
-void FloatingText::HangAboveOthers() {
-    Vec3 place = object().position();
-    place.y = OwnHeight;
-    const auto covers = [&](const Ref<FloatingText>& other) {
-        if (other == this || !speaks(*other) || other->Turn > Turn) return false;
-        const Vec3 apart = other->object().position() - place;
-        const Vec2 room = (bubbleOf(*this) + bubbleOf(*other)) / 2;
-        return std::abs(apart.x) < room.x && std::abs(apart.y) < room.y;
-    };
-    const std::vector<Ref<FloatingText>>& all = FloatingTextManager::instance->ALL_FloatingTexts_Agents;
-    for (auto below = std::ranges::find_if(all, covers); below != all.end(); below = std::ranges::find_if(all, covers))
-        place.y = (*below)->object().position().y + (bubbleOf(*this).y + bubbleOf(**below).y) / 2 + between_bubbles;
-    object().setPosition(place);
-}
-
-// As long as it shows, from side to side; up only where somebody's words come in its way. Once the speaker has gone they
-// would be taken for those of whoever stands there.
 void FloatingText::StartFollow(Ref<Object> Attach) {
     Attached = Attach;
     FTT.stop();
     FTT = Follow();
 }
 
+// As long as it shows, from side to side.
 Routine FloatingText::Follow() {
     Tail->setOn(true);
-    while (Attached && Attached->isActive()) {
-        const float speaker = Attached->position().x;
-        Vec3 place = object().position();
-        place.x = insideView(speaker, bubbleOf(*this).x / 2);
-        object().setPosition(place);
-        HangAboveOthers();
-        pointAt(*this, speaker);
-        co_await nextFrame();
+    while (Attached) {
+        const Vec3 place = object().position();
+        object().setPosition({Attached->position().x, place.y, place.z});
+        co_await seconds(seconds_between_steps);
     }
-    Tail->setOn(false);
-    WaitAndFadeOut(seconds_of_last_words);
 }
 
 void FloatingText::AE_StartFadeOutTimer() { WaitAndFadeOut(CurrentLifeTime); }

@@ -5,8 +5,6 @@
 
 class StringData;
 
-bool somebodySpeaks();   // in the picture, in a bubble
-
 class FloatingText : public Behaviour {
 public:
     Ref<WorldText> MyText;
@@ -38,10 +36,6 @@ public:
 
 private:
     Routine Follow();
-    void HangAboveOthers();
-
-    int Turn = 0;                      // who spoke first stays where he is
-    float OwnHeight = 0;
 };
 
 class FloatingTextManager : public Behaviour {

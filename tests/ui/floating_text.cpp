@@ -60,31 +60,11 @@ TEST_F(FloatingTexts, ASpokenLineFollowsItsSpeakerAndKeepsOthersSilent) {
     game.run(0.3);
     EXPECT_FLOAT_EQ(line->object().position().x, 0.5f);
     EXPECT_FLOAT_EQ(line->object().position().y, 0);
-    const Rect view = Camera::main()->view();
-    speaker->setPosition(Vec3{view.right() - 0.01f, 0, 0});      // at the edge his words stay inside
-    game.run(0.1);
-    EXPECT_LE(line->object().position().x + line->Background->get<SpriteRenderer>()->size.x / 2, view.right() + 0.001f);
-    speaker->setPosition(Vec3{view.right() + 0.5f, 0, 0});
-    game.run(0.1);
-    EXPECT_GT(line->object().position().x, view.right());
     texts().DisplayThisText_DMGDisplay("48", Vec3{}, {}, 1);
     game.run(0.4);
     EXPECT_TRUE(texts().IdleChatIsBusy);
     game.run(1);
     EXPECT_FALSE(texts().IdleChatIsBusy);
-}
-
-TEST_F(FloatingTexts, LastWordsDontOutliveTheirSpeakerForLong) {
-    game.add("- Speaker\n");
-    const Ref<FloatingText> line = texts().All_FloatingTexts.front();
-    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 10, game.object("Speaker"));
-    game.run(0.5);
-    EXPECT_TRUE(line->Tail->isOn());
-    game.object("Speaker")->setOn(false);
-    game.run(0.1);
-    EXPECT_FALSE(line->Tail->isOn());
-    game.run(1.5);
-    EXPECT_EQ(shown(), 0u);
 }
 
 TEST_F(FloatingTexts, ABubbleIsAsWideAsItsWords) {
@@ -95,13 +75,6 @@ TEST_F(FloatingTexts, ABubbleIsAsWideAsItsWords) {
         return text->Background->get<SpriteRenderer>()->size.x;
     };
     EXPECT_GT(width("Longer"), 2 * width("Line"));
-}
-
-TEST_F(FloatingTexts, TwoWhoShoutAtOnceAreBothRead) {
-    const Ref<FloatingText> first = texts().All_FloatingTexts[0], second = texts().All_FloatingTexts[1];
-    for (int i = 0; i < 2; ++i) texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
-    const float height = first->Background->get<SpriteRenderer>()->size.y;
-    EXPECT_GE(second->object().position().y, first->object().position().y + height);
 }
 
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
