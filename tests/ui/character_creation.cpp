@@ -66,25 +66,18 @@ TEST(CharacterCreation, TwoEqualPerksCannotBeTakenAlong) {
 }
 
 // Skin, eyes and perks are no matter of sex.
-TEST(CharacterCreation, WhoeverComesBackToTheFirstPageKeepsWhatHeHasChosen) {
+TEST(CharacterCreation, ChoosingASexRollsAllLooksAnewAndTheSkinGoesOnWhereItsStepsStood) {
     ScreenGame game;
     UIManager& ui = game.ui();
+    UnitData& record = *game.player()->MyUnitData;
     ui.CCPos = &game.player()->object();
     ui.Prep_CC();
     ui.Open_CC();
-    UnitData& record = *game.player()->MyUnitData;
-    while (record.MySkinToneID != 1) record.MySkinToneID < 1 ? ui.CC_Next_SK() : ui.CC_Prev_SK();
-    record.EyeSize = 0.77f;
-    const Sex first = record.MySex;
-    const auto choose = [&](Sex sex) { sex == Sex::Male ? ui.On_Male() : ui.On_Female(); };
-    choose(first);
-    EXPECT_EQ(record.EyeSize, 0.77f) << "he is that already";
-    ui.CC_Next();
-    ui.CC_Prev();
-    choose(first == Sex::Male ? Sex::Female : Sex::Male);
-    EXPECT_NE(record.MySex, first);
-    EXPECT_EQ(record.MySkinToneID, 1);
-    EXPECT_EQ(record.EyeSize, 0.77f);
+    const int stepsStood = ui.Current_Skin_Color_ID;
+    record.EyeSize = -1;
+    record.MySex == Sex::Male ? ui.On_Male() : ui.On_Female();
+    EXPECT_NE(record.EyeSize, -1);
+    EXPECT_EQ(ui.Current_Skin_Color_ID, stepsStood);
 }
 
 }  // namespace

@@ -29,8 +29,6 @@ constexpr int name_page = 6, summary_page = 7;
 constexpr float seconds_between_blinks = 1;
 constexpr Color white{1, 1, 1}, red{1, 0, 0};
 
-bool has_chosen_more = false;   // than his sex
-
 Unit& preview() { return *thePlayer(); }
 UnitData& record() { return *preview().MyUnitData; }
 
@@ -85,28 +83,13 @@ void checkNext(UIManager& ui) {
     if (ui.Current_CC_Stage == name_page) askForName(ui, plainName(ui.Name_Inputter->shownText()).empty());
 }
 
-void showSkin(UIManager& ui) {
-    const std::vector<Color>& skins = ColorManager::instance->SkinColors;
-    ui.Current_Skin_Color_ID = record().MySkinToneID;
-    ui.Skin_Color_Example_Displayer->color = colorAt(skins, ui.Current_Skin_Color_ID);
-    showSteps(ui.Current_Skin_Color_ID, lastOf(skins), ui.Skin_Color_Next_Button, ui.Skin_Color_Prev_Button);
+void showSkin(UIManager& ui) { ui.Skin_Color_Example_Displayer->color = colorAt(ColorManager::instance->SkinColors, record().MySkinToneID); }
+
+void showSkinSteps(UIManager& ui) {
+    showSkin(ui);
+    showSteps(ui.Current_Skin_Color_ID, lastOf(ColorManager::instance->SkinColors), ui.Skin_Color_Next_Button, ui.Skin_Color_Prev_Button);
 }
 
-void rollLooks(Unit& unit) {
-    unit.RandomizeHairStyle();
-    unit.RandomizeSkinTone();
-    unit.RandomizeEye();
-    unit.Randomize_Initial_Perk();
-}
-
-void keepLooks(UIManager& ui, Unit& unit) {
-    if (contains(ui.Current_Hair_Sprites, unit.Hair->sprite)) return;
-    const int color = record().MyHairColorID;
-    unit.RandomizeHairStyle();
-    unit.ChangeHairColor_Via_ID(color);
-}
-
-// Whoever comes back from the other pages keeps what he has chosen there, as far as there is hair like it.
 void become(UIManager& ui, Sex sex) {
     (sex == Sex::Male ? ui.Male_Button_Text : ui.FeMale_Button_Text)->color = ColorManager::instance->Selected_Color;
     (sex == Sex::Male ? ui.FeMale_Button_Text : ui.Male_Button_Text)->color = white;
@@ -115,12 +98,14 @@ void become(UIManager& ui, Sex sex) {
     unit.SetSexBody();
     unit.EquipGear();
     showEmptyHands(unit, true);   // weapons come later
+    unit.RandomizeHairStyle();
+    unit.RandomizeSkinTone();
+    unit.RandomizeEye();
+    unit.Randomize_Initial_Perk();
     ui.Set_Hair_List();
-    has_chosen_more ? keepLooks(ui, unit) : rollLooks(unit);
     ui.Get_Hair_Index();
     ui.Get_Hair_ColorIndex();
     ui.Get_Current_Perk_Info();
-    showSkin(ui);
 }
 
 }  // namespace
@@ -133,7 +118,6 @@ void UIManager::Prep_CC() {
     player->object().setOn(true);
     SurvivalModeToggleCheck();
     SV_Toggle_Real->setValueSilently(false);   // nobody dies for good because the last one dared to
-    has_chosen_more = false;
     become(*this, flipCoin() ? Sex::Male : Sex::Female);
     GameManager::instance->InitializeThisUnit(player);
 }
@@ -150,7 +134,8 @@ void UIManager::Open_CC() {
     showEmptyHands(preview(), true);
     preview().LookAt("LEFT");    // towards the page
     preview().AE_SetRandom_IdleVarInt();
-    showSkin(*this);
+    Current_Skin_Color_ID = record().MySkinToneID;
+    showSkinSteps(*this);
     Set_Hair_List();
     Get_Hair_Index();
     Get_Hair_ColorIndex();
@@ -162,16 +147,16 @@ void UIManager::Open_CC() {
 
 void UIManager::CC_Next() {
     if (!step(Current_CC_Stage, 1, lastOf(CC_GameObjects))) return;
-    has_chosen_more = true;
     CC_Prev_Button->setInteractable(true);
     if (Current_CC_Stage == summary_page) {
         const Translator& words = *Translator::instance;
-        Final_Name_Displayer->setText("ㆍ" + words.Name->Give_Me_Translation() + ": " + record().UnitName);
-        Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + ": " + nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2));
+        Final_Name_Displayer->setText("ㆍ" + words.Name->Give_Me_Translation() + " : " + record().UnitName);
+        Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + " : " + nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2));
         Final_Survival_Displayer->setOn(SV_Toggle_Real->value());
     }
     showPage(*this);
     checkNext(*this);
+    showSkin(*this);
     Get_Eye_Info();
 }
 
@@ -184,13 +169,8 @@ void UIManager::CC_Prev() {
 
 // --- sex
 
-void UIManager::On_Male() {
-    if (record().MySex != Sex::Male) become(*this, Sex::Male);
-}
-
-void UIManager::On_Female() {
-    if (record().MySex != Sex::Female) become(*this, Sex::Female);
-}
+void UIManager::On_Male() { become(*this, Sex::Male); }
+void UIManager::On_Female() { become(*this, Sex::Female); }
 
 // --- hair
 
@@ -248,7 +228,7 @@ static void stepSkin(UIManager& ui, int by) {
     if (!step(ui.Current_Skin_Color_ID, by, lastOf(ColorManager::instance->SkinColors))) return;
     record().MySkinToneID = ui.Current_Skin_Color_ID;
     preview().ChangeSkinTone_Via_ID(ui.Current_Skin_Color_ID);
-    showSkin(ui);
+    showSkinSteps(ui);
 }
 
 void UIManager::CC_Next_SK() { stepSkin(*this, 1); }
@@ -338,7 +318,7 @@ void UIManager::On_Next_Perk2() { stepPerk(*this, Current_Perk2_Index, 1, previe
 void UIManager::On_Prev_Perk2() { stepPerk(*this, Current_Perk2_Index, -1, preview().Initial_Perk2, Perk2_Displayer); }
 
 static void explain(UIManager& ui, const Shared<Perk_Use>& perk) {
-    if (perk) ui.Display_PopUp_Message(nameOf(perk) + ": " + perk->Perk_Data->Perk_Effects_PerLevel.at(0)->Give_Me_Desc());
+    if (perk) ui.Display_PopUp_Message(nameOf(perk) + " : " + perk->Perk_Data->Perk_Effects_PerLevel.at(0)->Give_Me_Desc());
 }
 
 void UIManager::Display_Perk1_Detail() { explain(*this, preview().Initial_Perk1); }
