@@ -125,7 +125,7 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     profile.BGMVolume = 0.4f;
     sounds().UpdateSound();
     EXPECT_FLOAT_EQ(source("Fight").volume(), 0.2f);
-    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.2f);   // how loud the place wants it counts from its next track on
+    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.1f);   // half as loud: the place wants it so
     sounds().Mute(false);
     EXPECT_EQ(game.get<SoundMixer>("Desk")->level, -12.5f);
     profile.AmbientVolume = 0;

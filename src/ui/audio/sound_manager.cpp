@@ -105,7 +105,8 @@ void SoundManager::UpdateSound() {
 
     const float music = Current_BGMVolume * Current_MasterVolume, surroundings = Current_AmbientVolume * Current_MasterVolume;
     Ambient01->setVolume(surroundings);
-    for (Ref<SoundSource> player : {CombatBGM_Player, LevelUpBGM_Player, SceneBGM_Player}) player->setVolume(music);
+    for (Ref<SoundSource> player : {CombatBGM_Player, LevelUpBGM_Player}) player->setVolume(music);
+    SceneBGM_Player->setVolume(SceneVolume());   // each place begins with this, and has its own
     if (CustomWeatherSys::instance) CustomWeatherSys::instance->SetVolume(surroundings);
     if (WeatherSystem::instance) WeatherSystem::instance->ChangeWeatherVolume(surroundings);
     if (SceneLoader::instance) SceneLoader::instance->SetEnvSoundVolume(surroundings);

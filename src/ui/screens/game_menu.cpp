@@ -9,7 +9,6 @@
 #include "engine/widgets/widgets.h"
 #include "perks/ability_screen.h"
 #include "perks/perk_screen.h"
-#include "story/services/waiting.h"
 #include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
@@ -50,10 +49,7 @@ void UIManager::CloseMenu() {
     game.ResumeGame();
 
     Menu->setOn(false);
-    if (Controller::instance->Activated && !filmRuns()) {
-        if (HPBar_Player_GameObject->isOn()) MobileController->setOn(true);
-        else UnHideUI();   // he had hidden all of it, and may not know how to bring it back
-    }
+    if (Controller::instance->Activated) MobileController->setOn(true);
     ExitGamePopUp_1->setOn(false);
     ExitGamePopUp_2->setOn(false);
 }
@@ -105,9 +101,6 @@ void UIManager::Close_Perk() {
 }
 
 void UIManager::Open_AbilityPenal() {
-    HideMenu();
     MyAP->object().setOn(true);
     MyAP->Sync();
-    MyAP->AP_Clicked(MyAP->Current_AD ? MyAP->Current_AD : MyAP->My_ALL_AD.front());
-    MyAP->ShowDetail();
 }

@@ -125,7 +125,6 @@ Routine UIManager::ResqueLoop() {
     co_await seconds(seconds_before_release);
     for (std::size_t i = 0; i < people.size(); ++i) {
         if (!records[i]) continue;
-        co_await until(isQuiet);
         DebugDisplayThis(Translator::instance->Resqued);
         game.Gain_EXP(game.PlayerUnit->MyUnitData->Needed_EXP * experience_per_rescue);
         if (const Ref<Unit> person = people[i]) goFree(*person);
