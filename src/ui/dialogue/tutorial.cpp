@@ -9,7 +9,6 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "story/cinematics/cinematic.h"
-#include "ui/dialogue/conversation.h"
 #include "ui/dialogue/lesson_steps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -43,10 +42,7 @@ auto areDead(Ref<Cinematic1> film) {
 }  // namespace
 
 void TutorialMachine::TutorialCheck() {
-    if (GameManager::instance->MyPlayerProfile->TutorialDone) {
-        if (AlreadyDone) AlreadyDone->StartThisConv();
-        return;
-    }
+    if (GameManager::instance->MyPlayerProfile->TutorialDone) return;
     if (Course || !SceneLoader::instance) return;   // he answers on his way out
     for (Ref<Object> control : hiddenControls()) control->setOn(false);
     logInfo("튜토리얼을 완료하지 않아서 기본 조작 튜토리얼을 시작함");
@@ -57,11 +53,10 @@ Routine TutorialMachine::Tutorialf() {
     const UIManager& ui = *UIManager::instance;
     GameManager& game = *GameManager::instance;
     SceneLoader& scene = *SceneLoader::instance;
-    const bool knowsHisBag = game.myData->Inv_Tutorial_Done;
     scene.Tutoring = true;
     co_await until(isScreenFree);   // the talk that offered it
     ui.MobileController->setOn(true);
-    ui.Menu_Button->setOn(scene.MenuIsTaught = knowsHisBag);   // through it he can leave
+    ui.Menu_Button->setOn(scene.MenuIsTaught = false);   // the end of that talk has brought it back
     co_await seconds(1);
     ui.Controller_Joy->setOn(true);
     co_await seconds(1);
@@ -83,11 +78,11 @@ Routine TutorialMachine::Tutorialf() {
     co_await seconds(2.5);
 
     const ItemDataManager& items = *ItemDataManager::instance;
-    if (!knowsHisBag) handOut({items.PistolAmmo_60, items.BasicWeapon2_BaseballBat, items.BasicWeapon1_PipePistol});
+    handOut({items.PistolAmmo_60, items.BasicWeapon2_BaseballBat, items.BasicWeapon1_PipePistol});
     co_await until(isScreenFree);
     SummonZombieCinematic->Activate();
     co_await seconds(film_seconds);
-    if (!knowsHisBag) co_await finished(teachTheBag(*this));
+    co_await finished(teachTheBag(*this));
     co_await until(isScreenFree);
 
     scene.Tutoring = false;

@@ -3,12 +3,10 @@
 #include "engine/engine.h"
 
 class Cinematic1;
-class Conversation;
 
 class TutorialMachine : public Behaviour {
 public:
     Ref<Cinematic1> SummonLittleRoachCinematic, SummonZombieCinematic;
-    Ref<Conversation> AlreadyDone;                   // what whoever asks again is told
 
     // tutorial.cpp
     void TutorialCheck();
