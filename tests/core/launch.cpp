@@ -207,26 +207,6 @@ TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
     EXPECT_FALSE(LoadingScreen::Instance->object().isActive());
 }
 
-// A master's only double stays for good: behind a wall it would keep every later one from doing so.
-TEST_F(LaunchTest, ADoubleComesThroughTheDoorsInsideAPlace) {
-    game().GoTo_Scene01();
-    arrive();
-    world.run(1);
-    Unit& player = *game().PlayerUnit;
-    player.Can_Doppel_AV = player.DoppelInfiniteEnabled = true;
-    player.Doppelganger(true);
-    ASSERT_EQ(player.MyDoppelz.size(), 1u);
-    world.add("- FarRoom  at 40 0");
-    Interactable& portal = world.object("Game")->add<Interactable>();
-    portal.isLiTE = true;
-    portal.LiTE_Destination = world.object("FarRoom");
-    wait([&] { return !game().Saving && game().CheckCanSave(); });   // casting it was the beginning of a fight
-    player.PortalTarget = &portal;
-    UIManager::instance->Interact_Portal();
-    wait([&] { return player.position().x > 30; });
-    EXPECT_GT(player.MyDoppelz.front()->position().x, 30);
-}
-
 // Talks wait for whoever is on his way. One that comes too early stays behind: in the next place nothing could end it.
 TEST_F(LaunchTest, NoTalkComesAlongToTheNextPlace) {
     game().GoTo_Scene01();

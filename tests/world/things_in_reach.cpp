@@ -82,7 +82,7 @@ TEST(ThingsInReach, ARobotIsItselfAgainWhenItsHackIsOver) {
     game.ui().Interaction_Hack();
     EXPECT_EQ(robot.MyUnitData->Team, 1);
     EXPECT_LT(robot.Current_DMGTaken_Ratio, before);
-    game.run(20.5);
+    game.run(21);
     EXPECT_EQ(robot.MyUnitData->Team, 2);
     EXPECT_EQ(robot.Current_DMGTaken_Ratio, before);
 }

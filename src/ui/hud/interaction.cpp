@@ -78,7 +78,7 @@ Routine UIManager::WaitAndReverseTeam(Ref<Unit> ThisUnit, float Wait) {
     GameManager::instance->SwitchThisUnitTeam(ThisUnit, ThisUnit->MyUnitData->Team_Stored);
     ThisUnit->MyUnitData->Just_Got_Hacked = true;
     ThisUnit->This_Unit_Is_Hacked = false;
-    ThisUnit->RemoveBuff_Type(BuffManager::instance->HackBuff);
+    ThisUnit->RemoveBuff_Type(BuffManager::instance->Leader_Buff);
     if (ThisUnit->MyUnitData->Alive) FloatingTextManager::instance->DisplayThisText(Translator::instance->Un_Hacked, ThisUnit->MidPoint->position());
 }
 

@@ -12,7 +12,6 @@
 #include "engine/physics/collider.h"
 #include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
-#include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
@@ -61,7 +60,7 @@ void moveParty(const Interactable& portal) {
         game.RemoveThisUnitFromMemory(companion);
         forgetFight(*companion);
     }
-    for (const std::vector<Ref<Unit>>& company : {thePlayer()->Temporary_Followers, thePlayer()->ControlledUnitz, thePlayer()->MyDoppelz})
+    for (const std::vector<Ref<Unit>>& company : {thePlayer()->Temporary_Followers, thePlayer()->ControlledUnitz})
         for (Ref<Unit> unit : company) {
             if (!isInPlay(unit)) continue;   // the dead stay where they fell
             unit->object().setPosition(portal.LiTE_Destination->position());
@@ -71,7 +70,6 @@ void moveParty(const Interactable& portal) {
         thePlayer()->CurrentMyCol = portal.LiTE_NewCamBorder;
         SceneLoader::instance->SetCamBorder(portal.LiTE_NewCamBorder);
     }
-    CameraManager::instance->FocusThisTransform(&thePlayer()->object());   // or the opening curtain shows it flying after him
 }
 
 // Behind the curtain: from here he goes on in the same place.
