@@ -85,18 +85,6 @@ TEST(PlayerStatus, WornGearIsShownButFistsDoNotWear) {
     EXPECT_FALSE(game.ui().WeaponStatus->isOn());
 }
 
-TEST(PlayerStatus, AWarningTellsOnceWhatItMeans) {
-    ScreenGame game;
-    for (const bool isNew : {true, false}) {
-        game.ui().Weight_OB->setOn(true);
-        game.run(0.1);
-        EXPECT_EQ(game.shows("SignWords"), isNew);
-        game.run(9);
-        EXPECT_FALSE(game.shows("SignWords"));
-        game.ui().Weight_OB->setOn(false);
-    }
-}
-
 TEST(PlayerStatus, AStreakRunsOutTwelveSecondsAfterTheLastKill) {
     ScreenGame game;
     game.player()->CurrentKillCount = 1;

@@ -127,7 +127,6 @@ struct GameData {
     bool PMJ = false;
     bool Allied_With_Mando = false;
     std::vector<std::string> CompanionWords;          // what companions have said by themselves
-    std::vector<std::string> SignsRead;               // warnings that have told what they mean
     std::string AmmunitionCacheTime, ChaosComponentTime, LootBotTime, PowerSourceBarsTime;   // when the village gave each last
 
     Shared<GameData> ShallowCopy() const;   // lists of its own, with the same records in them
