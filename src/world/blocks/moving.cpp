@@ -52,7 +52,7 @@ void stand(const Grass& grass) {
 }
 
 constexpr int shortest_whim = 6, longest_whim = 11;   // seconds at one speed
-constexpr float slowing = 0.48f;                      // degrees a second, each second
+constexpr float slowing = 0.008f;                     // degrees a second, each frame
 
 Routine changeSpeed(SelfRot& thing) {
     while (true) {
@@ -124,7 +124,7 @@ void SelfRot::onActivate() {
 
 void SelfRot::onFrame() {
     Object& turned = Parent && object().parent() ? *object().parent() : object();
-    if (DegradeOverTime && zRot) Speed = std::copysign(std::max(std::abs(Speed) - slowing * Time::delta(), 0.f), Speed);
+    if (DegradeOverTime && zRot && Speed != 0) Speed -= std::copysign(slowing, Speed);
     const float step = Speed * Time::delta();
     turned.setLocalRotation(turned.localRotation() + (zRot ? Vec3{0, 0, step} : Vec3{0, step, 0}));
 }
