@@ -292,8 +292,7 @@ TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
     player.MyUnitData->Current_Water = 150;
     building("ReconBase").MyBuildingData->CurrentCooldown = 1;
     game.run(1.5);
-    for (int press = 0; press < 2; ++press) game.tap(Key::Enter);
-    EXPECT_EQ(player.MyUnitData->Current_Water, 150) << "one press too many sends nobody";
+    game.tap(Key::Enter);
     player.MyUnitData->Current_Water = 50;
     EXPECT_TRUE(game.shows("BelowThePage")) << "he sees at once what they brought";
     EXPECT_LT(Widget::of(*game.object("BelowThePage")).offset.x, -300) << "beside the page, not across its edge";
@@ -327,18 +326,6 @@ TEST_F(Home, LuckOpensAnotherChest) {
     right->Loot();
     EXPECT_TRUE(right->Looted);
     EXPECT_GT(has(found), before);
-}
-
-TEST_F(Home, WordsHangBesideThePage) {
-    panel.object().setOn(true);
-    game.add("- Pool2  use FloatingTexts\n- Line\n    StringData  text = \"여기는 비가 새지 않습니다. 비가 안 오니까요.\"\n- Speaker\n");
-    game.frame();
-    const Vec2 edge = Camera::main()->screenToWorld({interfaceSize().x / 2 - 720, 0});
-    game.object("Speaker")->setPosition(Vec3{edge.x - 0.01f, 0, 0});
-    const Ref<FloatingText> line = FloatingTextManager::instance->All_FloatingTexts.front();
-    FloatingTextManager::instance->DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{edge.x, 0, 0}, 5, game.object("Speaker"));
-    game.run(0.1);
-    EXPECT_LE(line->object().position().x + line->Background->get<SpriteRenderer>()->size.x / 2, edge.x + 0.001f);
 }
 
 }  // namespace

@@ -273,7 +273,6 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     const bool begins = !std::exchange(game.PlayerIsTalking, true);
     Ref<Unit> interrupter;   // begins to talk by himself
     if (begins) {
-        if (const Ref<Button> goOn = MyConvDisplayer->object().getBelow<Button>()) goOn->rest();   // whoever was still striking would miss the first word
         const Ref<Unit> speaker = firstSpeaker(*ThisConv);
         if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) {
             takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);

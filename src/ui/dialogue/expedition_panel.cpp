@@ -148,7 +148,6 @@ void ExpeditionPanel::ReceiveReward() {
     bringResources(*CurrentPlace);
     bringFinds(*CurrentPlace);
     SelecThisPlace(CurrentPlace);
-    SendButton->rest();   // it lies where he unpacked: a double tap would pay for the next journey
     GameManager::instance->Save(true);
 }
 

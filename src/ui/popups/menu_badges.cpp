@@ -54,8 +54,7 @@ void UIManager::Alarm_Player_NotificationCheck() {
 // --- the first new level leads the player to his character, while the menu pauses the game
 
 void UIManager::LevelUpTutorialCheck() {
-    const bool canOpenPage = MyPCM->object().childCount() > 0;   // an arrow to a page that isn't there would stay for ever
-    if (canOpenPage && !soFar().LevelUpTutorial_Done) letWait(LevelUpTutorial());
+    if (!soFar().LevelUpTutorial_Done) letWait(LevelUpTutorial());
 }
 
 Routine UIManager::LevelUpTutorial() {
