@@ -263,6 +263,13 @@ TEST_F(Talking, ACutthroatAttacksInTheMiddleOfIt) {
     EXPECT_FALSE(game.shows("MyOptionDisplayer")) << "the list comes back after the talk";
 
     game.player()->isBandit = true;
+    std::vector<Ref<ChoiceButton>>& rows = ui().MyOptionDisplayer->CBz;
+    const std::vector<Ref<ChoiceButton>> allRows = rows;
+    rows.resize(1);
+    hearOut();
+    EXPECT_TRUE(game.shows("Choice1")) << "a full list keeps its answers";
+    ui().EndConversation();
+    rows = allRows;
     hearOut();
     game.press("Choice2");
     game.press("ConfirmButton");

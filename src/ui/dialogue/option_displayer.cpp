@@ -119,7 +119,7 @@ void OptionDisplayer::ActivateOptionV2(Ref<OptionV2> OptionData) {
 }
 
 void OptionDisplayer::ActivateOption(Ref<StringData> OptionData) {
-    const bool canAttack = thePlayer()->isBandit && OptionData->Can_Attack;
+    const bool canAttack = thePlayer()->isBandit && OptionData->Can_Attack && OptionData->Choices.size() < CBz.size();   // a full list has no row
     if (!prepare(*this, OptionData->Choices.size() + canAttack)) return;
     int next = 0;
     for (const Shared<Choice>& choice : OptionData->Choices)

@@ -17,8 +17,8 @@
 
 void UIManager::OpenMenu() {
     GameManager& game = *GameManager::instance;
-    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
     game.SetResolution(ResolutionType::High, true);
+    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
     if (Menu->isOn()) return;
     if (game.PlayerIsTalking || !game.PlayerUnit->MyUnitData->Alive) return;
 
