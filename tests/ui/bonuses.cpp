@@ -85,6 +85,9 @@ TEST(Bonuses, TheChestsOfAChapterAreRefilledOnce) {
     EXPECT_TRUE(screen.MyChests.front()->LootButton->interactable);
     EXPECT_FALSE(game.shows("AskForMore"));
     EXPECT_TRUE(game.manager().Paused) << "the chapter's end stands still";
+    screen.InitializeMSS();
+    game.expectError("메인 퀘스트가 널임");
+    EXPECT_TRUE(game.shows("AskForMore")) << "another chapter";
 }
 
 }  // namespace

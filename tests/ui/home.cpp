@@ -317,6 +317,7 @@ TEST_F(Home, LuckOpensAnotherChest) {
     game.run(2.1);
     EXPECT_EQ(Random::scriptedLeft(), 0u);
     EXPECT_TRUE(screen.YouAreLuckyMessage->isActive());
+    EXPECT_TRUE(game.shows("AskForMore")) << "luck costs him nothing";
     EXPECT_EQ(screen.Current_MSS_Bonus_Rarity, 0.5f);
     EXPECT_TRUE(left->LootButton->interactable) << "all of them are open again";
     left->Loot();
@@ -326,6 +327,8 @@ TEST_F(Home, LuckOpensAnotherChest) {
     right->Loot();
     EXPECT_TRUE(right->Looted);
     EXPECT_GT(has(found), before);
+    screen.MyChests[1]->Loot();
+    EXPECT_FALSE(game.shows("AskForMore")) << "nothing is left to refill";
 }
 
 }  // namespace

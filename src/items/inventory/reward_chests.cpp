@@ -30,11 +30,12 @@ constexpr Color white{1, 1, 1};
 MissionSuccessScreen& theScreen() { return *UIManager::instance->MyMSS; }
 Shared<Item> draw() { return ItemDataManager::instance->GenerateOneRandomItemForLootBox(thePlayer()->MyUnitData->Level, true); }
 
+bool anyLeft(const MissionSuccessScreen& screen) { return !std::ranges::all_of(screen.MyChests, &Chest::Looted); }
+
 void giveAnotherChance(MissionSuccessScreen& screen) {
-    const bool anyLeft = !std::ranges::all_of(screen.MyChests, &Chest::Looted);
     screen.ChooseOneMessage->setOn(false);
-    screen.YouAreLuckyMessage->setOn(anyLeft);
-    if (!anyLeft) return;
+    screen.YouAreLuckyMessage->setOn(anyLeft(screen));
+    if (!anyLeft(screen)) return;
     screen.UnlockALLChest();
     screen.Current_MSS_Bonus_Rarity += luckier;
     screen.ReDrop();
@@ -70,6 +71,7 @@ void Chest::Loot() {
     MissionSuccessScreen& screen = theScreen();
     screen.Looting_In_Progress = true;
     screen.LockALLChest();
+    if (!anyLeft(screen)) screen.Refill_Button->setOn(false);   // nobody is given anything twice by the same chest
     screen.ActivateLightFX(LightFX->position());
 }
 
@@ -98,7 +100,7 @@ void MissionSuccessScreen::InitializeMSS() {
     Current_MSS_Bonus_Rarity = 0;
     for (Ref<Chest> chest : MyChests) chest->InitializedBox();
     for (Ref<Object> part : {YouAreLuckyMessage, LightFX, BonusMessage, HiddenBonusMessage, Home_Button}) part->setOn(false);
-    for (Ref<Object> part : {ChooseOneMessage, Continue_Button}) part->setOn(true);
+    for (Ref<Object> part : {ChooseOneMessage, Continue_Button, Refill_Button}) part->setOn(true);
     Continue_Button->get<Button>()->rest();   // it lies where the last blow was struck
     Looting_In_Progress = Opend_ALL = false;
 

@@ -35,7 +35,7 @@ public:
     bool Special_Boosted = false, Opend_ALL = false;
 
     Ref<Object> ChooseOneMessage, YouAreLuckyMessage, BonusMessage, HiddenBonusMessage;
-    Ref<Object> Home_Button, Continue_Button;
+    Ref<Object> Home_Button, Continue_Button, Refill_Button;
     Ref<Object> LightFX;
 
     // reward_chests.cpp
