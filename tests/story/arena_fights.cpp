@@ -165,7 +165,7 @@ TEST(BettingRing, PaysWhoeverWasRight) {
     }
 }
 
-// He may still lie there: he gets up in a few seconds.
+// He may still lie there: he gets up in a few seconds. The prize counts no health that he hasn't, however hard he was struck down.
 TEST(Arenas, WhoeverIsAccompaniedMayPayForTwo) {
     for (const bool isAccompanied : {false, true}) {
         Arena game;
@@ -173,6 +173,7 @@ TEST(Arenas, WhoeverIsAccompaniedMayPayForTwo) {
         if (isAccompanied) {
             game.bringFriend();
             game.fell({game.unit("friend")});
+            record(game.unit("friend")).Current_HP = -5000;
         }
         for (const bool inThePit : {false, true}) {
             if (inThePit) game.pit().MoneyCheckV2();
@@ -180,6 +181,7 @@ TEST(Arenas, WhoeverIsAccompaniedMayPayForTwo) {
             EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>(isAccompanied ? "Deal" : "Alone"));
             game.ui().EndConversation();
         }
+        EXPECT_EQ(game.ring().InitialRatio, 0);
     }
 }
 

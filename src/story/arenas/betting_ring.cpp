@@ -1,4 +1,5 @@
 #include "story/arenas/betting_ring.h"
+#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "core/scenes/loading_screen.h"
@@ -14,6 +15,8 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/choices.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -60,7 +63,7 @@ void PitScript2::MoneyCheck2() {
     if (!canPay(stake_with_companion)) return NoMoneyConv->StartThisConv();
     if (!companion()) return NoCompanionConv->StartThisConv();
     CompanionWoot = true;
-    InitialRatio = companion()->MyUnitData->Current_HP / companion()->Current_Max_HP;
+    InitialRatio = std::max(healthShare(*companion()), 0.f);   // a hard blow leaves whoever lies there with less than nothing
     CrowdGoCrazy();
     GoodLuckConv1->StartThisConv();
 }
