@@ -143,6 +143,7 @@ TEST(Dice, TheLastGameWantsItsStake) {
     EXPECT_EQ(game.water(), 0);
     game.play(2, 2);   // kept, until there is a winner
     EXPECT_EQ(game.water(), 0);
+    EXPECT_EQ(game.unit("gambler")->Basic_Talk, game.get<Conversation>("Offer"));
     game.play(5, 2);
     EXPECT_EQ(game.water(), 10000);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Ruined"));
