@@ -2,10 +2,8 @@
 #include "core/game_manager.h"
 #include "core/string_data.h"
 #include "engine/numbers/random.h"
-#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/floating_text.h"
-#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -22,9 +20,6 @@ void showLine(const Unit& speaker, Ref<StringData> line, Ref<Object> attached) {
     if (speaker.SpeakBalloonPosition) place.y = speaker.SpeakBalloonPosition->position().y - words_rise;
     FloatingTextManager::instance->DisplayThisText_Conv(line, place, line->IdleChatHoldUpTime, attached);
 }
-
-// Who is seen through the scope is too far to be heard; his words would fill the glass.
-bool isAimedAt() { return UIManager::instance && UIManager::instance->SnipeMOD_ON; }
 
 std::vector<Ref<Unit>> friendsInEarshot(const Unit& unit) {
     return GameManager::instance->GetAllyUnitsInThisArea(unit.position().xy(), earshot, unit.MyUnitData->Team);
@@ -51,7 +46,7 @@ void Unit::Say_This(Ref<StringData> ThisSD) {
 void Unit::AE_IdleChat() {
     const GameManager& game = *GameManager::instance;
     const bool silent = OneTimeChatter && OneTimeChatter_SaidedIT;
-    if (IdleChat.empty() || game.PlayerUnit->InCombat || !isQuiet() || silent) return;
+    if (IdleChat.empty() || game.PlayerUnit->InCombat || game.PlayerIsTalking || silent) return;
     if (distance(*game.PlayerUnit, *this) >= earshot) return;
 
     if (!ChatSystemInitialized) {
@@ -83,7 +78,7 @@ void Unit::OnEnterCombatChat() {
 }
 
 void Unit::Say_CombatChat() {
-    if (!isAimedAt() && !CombatChat.empty()) showLine(*this, Random::pick(CombatChat), &object());
+    if (!CombatChat.empty()) showLine(*this, Random::pick(CombatChat), &object());
 }
 
 void Unit::Try_OnDeathChat() {
@@ -94,7 +89,7 @@ void Unit::Try_OnDeathChat() {
 }
 
 void Unit::Say_OnDeathChat() {
-    if (!isAimedAt() && !DeathChat.empty()) showLine(*this, Random::pick(DeathChat), nullptr);
+    if (!DeathChat.empty()) showLine(*this, Random::pick(DeathChat), nullptr);
 }
 
 void Unit::Start_WaitAndEnableOnDeathChat() { WaitAndEnableOnDeathChat(); }
