@@ -217,14 +217,10 @@ void attackFirstEnemy(Unit& unit) {
 
 // --- its master
 
-// Whoever serves the player may go up to his enemy. Called back sooner, he would stand halfway and watch.
 float howFarFromMaster(const Unit& unit, float way) {
     if (!unit.InCombat) return stays_near;
     if (way > lost) return comes_back_to;
-    if (unit.Can_Strong) return strikes_near;
-    const Ref<Unit> player = thePlayer();
-    const float enemy = unit.Master_To_Defend == player && isAlive(unit.Current_Target) ? distance(*unit.Current_Target, *player) : 0;
-    return enemy < lost ? std::max(fights_near, enemy) : fights_near;
+    return unit.Can_Strong ? strikes_near : fights_near;
 }
 
 void comeAlong(Unit& unit, float way) {
@@ -237,9 +233,7 @@ void comeAlong(Unit& unit, float way) {
         unit.Current_Target = nullptr;
         unit.MyRadar->ResetRadar();
     }
-    if (way <= unit.Far_Distance) return;
-    unit.Tactical_Retreat = false;   // far enough from the enemy, too: he would run to and fro between the two for ever
-    unit.AI_Order_GoToMaster();
+    if (way > unit.Far_Distance) unit.AI_Order_GoToMaster();
 }
 
 void defendMaster(Unit& unit) {

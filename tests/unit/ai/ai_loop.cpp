@@ -171,15 +171,23 @@ TEST(AI, ThrowsOnlyAsFarAsThingsFly) {
     }
 }
 
-// With a blade she stood halfway to whoever kept his distance; with a gun she ran to and fro between the player and his enemy.
-TEST(AI, ACompanionFightsWhoeverStandsNearOrFarFromThePlayer) {
-    for (const auto& [weapon, enemy] : {std::pair{"Machete", 1.f}, {"HuntingRifle", 0.3f}, {"HuntingRifle", 1.3f}}) {
-        TestGame game("player; gana use Gana at 0.1 team 1; raider at " + std::to_string(enemy));
-        const Pair pair(game, {some(weapon), some("RifleRounds", 200)});
-        game.run(10);
-        pair.raider->RestoreFullHP();
-        game.run(10);
-        EXPECT_TRUE(pair.raiderIsHurt()) << weapon << " at " << enemy;
+// In a fight a companion goes as far as this from the player, farther when she has a strong blow to deal.
+TEST(AI, ACompanionKeepsToThePlayer) {
+    const struct {
+        float away;
+        bool strikesHard, turnsBack;
+    } cases[] = {{0.7f, false, false}, {0.8f, false, true}, {1.3f, true, false}, {1.4f, true, true}};
+    for (const auto& one : cases) {
+        TestGame game("player; gana use Gana at " + std::to_string(one.away) + " team 1; raider at " + std::to_string(one.away + 0.1f));
+        const Pair pair(game, {some("Machete")});
+        pair.gana->AI_MET_PLAYER_ = pair.gana->AI_StrongAttack_IsInCooldown = pair.gana->CanNotAttack = true;
+        pair.gana->Reboot_AI();
+        for (int frames = 0; frames < 90 && !pair.gana->AI_Loop_Running; ++frames) {
+            pair.gana->AI_ChangedInGearOrInventory = false;   // new gear would look at the strong blow again
+            pair.gana->Can_Strong = one.strikesHard;
+            game.frame();
+        }
+        EXPECT_EQ(pair.gana->Current_AI_Order == AI_Order_State::GoToMaster, one.turnsBack) << one.away;
     }
 }
 
