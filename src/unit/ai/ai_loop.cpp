@@ -11,7 +11,6 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
-#include "unit/ai/throwing_private.h"
 #include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
@@ -107,8 +106,6 @@ void chooseDistance(Unit& unit) {
 
     const bool strikesHard = unit.Can_Strong && !unit.AI_StrongAttack_IsInCooldown;
     const bool throws = !unit.Can_Not_Use_ThrowingWeapon && unit.ThrowingWeapon && unit.ThrowingWeapon->MyItemData && !unit.isDoppel;
-    const ThrowReach throwing = throws ? throwReach(unit) : ThrowReach{};
-    const bool isTooNear = unit.Current_Target && distance(unit, *unit.Current_Target) < throwing.nearest;
     const struct {
         bool concerns, ready;
         float distance;
@@ -119,7 +116,7 @@ void chooseDistance(Unit& unit) {
         {unit.CanLaser, unit.Can_Strong, laser_distance},
         {unit.AI_LongRangeStrongAttack, strikesHard, long_distance},
         {unit.AI_InfiniteLongRangeStrongAttack, strikesHard, any_distance},
-        {throws, !unit.AI_Throw_Is_In_Cooldown && !isTooNear, std::max(throwing.farthest, usual)},
+        {throws, !unit.AI_Throw_Is_In_Cooldown, long_distance},
     };
     for (const auto& habit : habits)
         if (habit.concerns) reach = habit.ready ? habit.distance : usual;
@@ -300,9 +297,9 @@ void useAbilities(Unit& unit) {
 // --- one step
 
 void think(Unit& unit) {
+    chooseDistance(unit);
     considerOtherWeapon(unit);
     sortGear(unit);
-    chooseDistance(unit);   // whatever is taken in hand brings its own along
     giveMedicine(unit);
     chooseTarget(unit);
     stalkPlayer(unit);

@@ -1,7 +1,6 @@
 // What a unit has been told to do, and how it does it: the loop chooses, this moves and strikes.
 #include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
-#include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
@@ -16,7 +15,6 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
-#include "unit/ai/throwing_private.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
@@ -31,7 +29,6 @@ constexpr float escape_distance = 0.45f, long_escape_distance = 1;
 constexpr float goes_on_retreating = 25;         // percent
 constexpr float roll_at_distance = 0.33f;        // for those who like to roll when somebody is close
 constexpr float strong_attack_distance = 0.2f, melee_distance = 0.1f;
-constexpr ThrowReach with_a_fuse{0.75f, 1.3f}, bursting_at_once{0, 0.8f}, wherever_it_lands{0, 1.25f};
 constexpr float advances = 50;                   // percent
 constexpr float advances_to = 0.15f;             // and not into whoever is shot at
 
@@ -107,10 +104,10 @@ void closeIn(Unit& unit) {
     unit.TumbleAvailableCheck();
 }
 
-bool throwsSomething(Unit& unit, float distance) {
+bool throwsSomething(Unit& unit) {
     if (unit.AI_Attack_Is_Heal) return false;   // she is after her friends
     const bool can = !unit.Can_Not_Use_Gear && !unit.Can_Not_Use_ThrowingWeapon && !unit.isDoppel && !unit.AI_Throw_Is_In_Cooldown && unit.ThrowingWeapon &&
-                     unit.ThrowingWeapon->MyItemData && throwReach(unit).covers(distance);
+                     unit.ThrowingWeapon->MyItemData;
     if (can) unit.Throw();
     return can;
 }
@@ -158,7 +155,7 @@ void attackTarget(Unit& unit) {
     unit.AI_InRange = true;
     unit.LookAtThisUnit(target);
     if (waitsAtLockedDoor(unit, *target)) return unit.ChangeState(UnitState::Idle, false);
-    if (throwsSomething(unit, distance)) return;
+    if (throwsSomething(unit)) return;
     if (unit.AI_DO_RANDOM_Tumble && unit.Can_Tumble && succeeds(unit.Tumble_Chance) && !unit.TumbleWhenFar &&
         (!unit.TumbleWhenClose || distance <= roll_at_distance))
         return unit.Tumble();
@@ -216,13 +213,6 @@ bool firesOn(Unit& unit, float& patience) {
 }
 
 }  // namespace
-
-ThrowReach throwReach(const Unit& unit) {
-    const ItemData& item = *unit.ThrowingWeapon->MyItemData;
-    if (!item.Proj || item.isMine || item.isSignalFlare) return wherever_it_lands;
-    if (!item.Proj->FallOB) return {0, item.Proj->Max_Distance_To_Travel_};
-    return item.Proj->Effect_DelayTime > 0 ? with_a_fuse : bursting_at_once;
-}
 
 void Unit::AI_Order_Idle() { Current_AI_Order = AI_Order_State::Idle; }
 

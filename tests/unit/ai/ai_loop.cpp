@@ -4,7 +4,6 @@
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
-#include "unit/ai/throwing_private.h"
 #include "world/environment/door.h"
 
 #include <algorithm>
@@ -119,14 +118,15 @@ TEST(AI, ACompanionWhoCarriesFlaresFightsOn) {
     EXPECT_EQ(pair.gana->Inventory.back()->Stack, 1);
 }
 
-// They are the player's, and land behind whoever stands before her.
-TEST(AI, ACompanionThrowsNoGrenadeOverAnEnemysHead) {
-    for (const auto& [start, thrown] : {std::pair{0.6f, false}, {1.2f, true}}) {
+// Near or far, as long as he is in reach.
+TEST(AI, WhoeverHasSomethingToThrowThrowsIt) {
+    for (const auto& [start, thrown] : {std::pair{0.5f, true}, {1.5f, true}, {1.6f, false}}) {
         TestGame game("player; gana use Gana at 0.3 team 1; raider at " + std::to_string(start));
         const Pair pair(game, {some("Grenade", 9)});
-        game.run(8);
+        pair.gana->Can_Not_Move = pair.raider->Can_Not_Move = true;
+        pair.gana->Tumble_Chance = 0;
+        game.run(4);
         EXPECT_EQ(pair.gana->Inventory.back()->Stack < 9, thrown) << start;
-        if (!thrown) EXPECT_TRUE(pair.raiderIsHurt()) << "she strikes instead";
     }
 }
 
@@ -150,24 +150,6 @@ TEST(AI, NobodyShootsAtALockedDoor) {
             shots += soldier->CurrentState == UnitState::Attacking;
         }
         EXPECT_EQ(shots == 0, locked) << shots;
-    }
-}
-
-// The first bottle fell short, the first brick, too. Later ones flew over whoever stood near.
-TEST(AI, ThrowsOnlyAsFarAsThingsFly) {
-    for (const char* thing : {"Brick", "ThrowingKnife", "ThrowingAxe", "Molotov", "NailTin", "Grenade", "FlashGrenade"}) {
-        for (const float distance : {0.1f, 0.3f, 2.f}) {
-            TestGame game;
-            const Ref<Unit> player = game.player();
-            player->AddItem(some(thing));
-            player->AutoEquip_ThrowWeapon();
-            const ThrowReach reach = throwReach(*player);
-            game.enter("target at " + std::to_string(std::clamp(distance, reach.nearest, reach.farthest)));
-            player->Throw();
-            game.run(3);
-            const Ref<Unit> target = game.unit("target");
-            EXPECT_TRUE(target->MyUnitData->Current_HP < target->Current_Max_HP || target->Blineded) << thing << " at " << target->position().x;
-        }
     }
 }
 
