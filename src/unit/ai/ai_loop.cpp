@@ -223,9 +223,8 @@ float howFarFromMaster(const Unit& unit, float way) {
 void comeAlong(Unit& unit, float way) {
     const Unit& master = *unit.Master_To_Defend;
     unit.Far_Distance = howFarFromMaster(unit, way);
-    const bool comesFar = unit.Controlled || unit.isSummonedUnit || unit.MyUnitData->Follow_Player_Beyond_Scene;
-    const bool isLeftBehind = way > left_behind || std::abs(master.position().y - unit.position().y) > left_above;
-    if (((unit.isCompanion && unit.CompanionActivated_) || (comesFar && unit.Master_To_Defend == thePlayer())) && isLeftBehind) {
+    const bool isBrought = (unit.isCompanion && unit.CompanionActivated_) || (unit.Controlled && unit.Master_To_Defend == thePlayer());
+    if (isBrought && (way > left_behind || std::abs(master.position().y - unit.position().y) > left_above)) {
         unit.object().setPosition(master.position());
         unit.Current_Target = nullptr;
         unit.MyRadar->ResetRadar();

@@ -285,21 +285,24 @@ TEST(AI, WhoStepsBackFinishesHisShotUnlessHeRolls) {
     }
 }
 
-TEST(AI, WhoeverServesThePlayerAndIsLeftBehindIsBroughtAlong) {
-    for (const bool wasCalled : {false, true}) {   // by a signal flare
+// Others who follow him have to walk.
+TEST(AI, CompanionsAndWhomThePlayerControlsAreBroughtAlong) {
+    const struct {
+        bool Unit::* bond;
+        bool isBrought;
+    } cases[] = {{&Unit::isCompanion, true}, {&Unit::Controlled, true}, {&Unit::isSummonedUnit, false}};
+    for (const auto& one : cases) {
         TestGame game("player; dog at 0.3 team 1; raider at 0.7");
         const Ref<Unit> dog = game.unit("dog");
         dog->MyAI = AI::Zombie;
-        dog->isCompanion = dog->CompanionActivated_ = !wasCalled;
-        dog->isSummonedUnit = wasCalled;
-        dog->AI_MET_PLAYER_ = true;
+        (*dog).*one.bond = dog->CompanionActivated_ = dog->AI_MET_PLAYER_ = true;
         dog->Master_To_Defend = game.player();
         dog->Reboot_AI();
         game.run(1.2);
         game.player()->object().setPosition(Vec2{-3, 0});
         game.run(0.6);
-        EXPECT_NEAR(dog->position().x, -3, 0.1) << wasCalled;
-        EXPECT_TRUE(dog->MyRadar->Enemy.empty());
+        EXPECT_EQ(std::abs(dog->position().x + 3) < 0.1f, one.isBrought);
+        EXPECT_EQ(dog->MyRadar->Enemy.empty(), one.isBrought);
     }
 }
 
