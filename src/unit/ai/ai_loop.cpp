@@ -195,7 +195,8 @@ void chooseTarget(Unit& unit) {
         if (unit.Basic_Talk) unit.Conv_Available_Check();
         return;
     }
-    if (unit.NoNewTargetIsInCooldown && isAlive(unit.Current_Target)) {
+    if (unit.NoNewTargetIsInCooldown) {
+        if (!unit.Current_Target) return;
         unit.AI_Order_AttackTarget(unit.Current_Target);
         return unit.Goto_Combat_State();
     }

@@ -74,10 +74,8 @@ void stepAway(Unit& unit, bool enemyIsRight) {
 
 // True when it does nothing else in this step.
 bool retreat(Unit& unit) {
-    if (unit.Tactical_Retreat && !isAlive(unit.RetreatTarget)) unit.Tactical_Retreat = false;   // nobody runs from a body
-    if (!unit.Tactical_Retreat || unit.Feared || unit.AI_Getting_Close) return false;
-    const bool onlyTurns = unit.CurrentState == UnitState::Attacking && !unit.Can_Tumble;   // nobody walks in the middle of a shot
-    if (!onlyTurns) stepAway(unit, wayTo(unit, unit.RetreatTarget->position().x) > 0);
+    if (!unit.Tactical_Retreat || unit.Feared || !unit.RetreatTarget || unit.AI_Getting_Close) return false;
+    stepAway(unit, wayTo(unit, unit.RetreatTarget->position().x) > 0);
     if (unit.Can_Tumble) unit.Tumble();
     if (std::abs(wayTo(unit, unit.RetreatTarget->position().x)) > (unit.LikeToRunaway ? long_escape_distance : escape_distance)) {
         unit.Tactical_Retreat = false;

@@ -236,24 +236,20 @@ TEST(AI, ANurseWithAGunStaysWithWhomSheHeals) {
     EXPECT_EQ(pair.gana->Inventory.back()->Stack, 5);
 }
 
-// He stood there for up to five seconds, whoever else struck him, or ran from the body.
-TEST(AI, WhoeverHasFelledHisEnemyTurnsToTheNext) {
-    for (const bool stepsBack : {false, true}) {
-        TestGame game("player; guard at 0.3 team 1; rex use Wolf at 0.9");
-        const Ref<Unit> rex = game.unit("rex"), guard = game.unit("guard");
-        rex->CanNotAttack = true;
-        game.run(1.6);
-        ASSERT_TRUE(rex->Current_Target);
-        const Ref<Unit> felled = rex->Current_Target, next = felled == guard ? game.player() : guard;
-        rex->NoNewTargetIsInCooldown = true;
-        rex->Tactical_Retreat = stepsBack;
-        rex->RetreatTarget = felled;
-        felled->MyUnitData->Alive = false;
-        rex->MyRadar->RemoveThisUnit(felled);
-        game.run(0.6);
-        EXPECT_EQ(rex->Current_Target, next);
-        EXPECT_FALSE(rex->Tactical_Retreat);
-    }
+// He looks around for some seconds before he turns to somebody else.
+TEST(AI, WhoeverHasFelledHisEnemyTurnsToTheNextAfterAWhile) {
+    TestGame game("player; guard at 0.3 team 1; rex use Wolf at 0.9");
+    const Ref<Unit> rex = game.unit("rex"), guard = game.unit("guard");
+    rex->CanNotAttack = true;
+    for (int frames = 0; frames < 300 && !rex->Current_Target; ++frames) game.frame();
+    const Ref<Unit> felled = rex->Current_Target, next = felled == guard ? game.player() : guard;
+    ASSERT_TRUE(felled);
+    felled->MyUnitData->Alive = false;
+    rex->MyRadar->RemoveThisUnit(felled);
+    game.run(2.4);
+    EXPECT_FALSE(rex->Current_Target);
+    game.run(4);
+    EXPECT_EQ(rex->Current_Target, next);
 }
 
 TEST(AI, WhoLikesToRunAwayRunsFar) {
@@ -270,17 +266,17 @@ TEST(AI, WhoLikesToRunAwayRunsFar) {
     EXPECT_GT(archer->position().x, 0.6f);
 }
 
-TEST(AI, WhoStepsBackFinishesHisShotUnlessHeRolls) {
-    TestGame game("player; raider at 0.2");
-    const Ref<Unit> raider = game.unit("raider");
-    raider->LookAtThisUnit(game.player());
-    raider->RetreatTarget = game.player();
-    raider->Tactical_Retreat = raider->LikeToRunaway = true;
+TEST(AI, WhoStepsBackTurnsAwayAlsoInTheMiddleOfAShot) {
     for (const bool rolls : {false, true}) {
+        TestGame game("player; raider at 0.2");
+        const Ref<Unit> raider = game.unit("raider");
+        raider->LookAtThisUnit(game.player());
+        raider->RetreatTarget = game.player();
+        raider->Tactical_Retreat = raider->LikeToRunaway = true;
         raider->CurrentState = UnitState::Attacking;
         raider->Can_Tumble = rolls;
         raider->AI_Order_Loop();
-        EXPECT_EQ(raider->LookingRight, rolls);
+        EXPECT_TRUE(raider->LookingRight);
         EXPECT_EQ(raider->CurrentState, rolls ? UnitState::Tumbling : UnitState::Attacking);
     }
 }
