@@ -11,7 +11,6 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
-#include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
@@ -137,7 +136,6 @@ void considerOtherWeapon(Unit& unit) {
     if (!isWeapon(unit.Weapon_0) || !isWeapon(unit.Weapon_1) || !isWeapon(unit.NextWeapon)) return;
     const ItemData& other = *unit.NextWeapon->MyItemData;
     if (other.isFist || unit.Weapon_0 == unit.Weapon_1) return;
-    if (unit.isCompanion && unit.NextWeapon->Inserted_Ammo < 1 && !hasRoundsFor(unit, other)) return;   // others find some
 
     float chance = holds(unit, &ItemData::isFist) ? 100 : swaps;
     if (distance(unit, *unit.Current_Target) < close_for_guns && holds(unit, &ItemData::Melee) && !other.Melee) chance = swaps_for_close_target;

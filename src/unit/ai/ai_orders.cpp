@@ -8,15 +8,11 @@
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
-#include "engine/physics/collider.h"
-#include "engine/physics/named_layers.h"
-#include "engine/physics/physics.h"
 #include "story/services/waiting.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
-#include "world/environment/door.h"
 
 #include <algorithm>
 #include <cmath>
@@ -110,11 +106,10 @@ bool throwsSomething(Unit& unit) {
     return can;
 }
 
-// A companion doesn't save up: seven of the player's cells would do the work of two.
 void fire(Unit& unit) {
     if (!holds(unit, &ItemData::LaserWeapon_Can_Be_Charged)) {
         unit.AI_LaserChargeToggle = false;
-    } else if (!unit.isCompanion && !unit.AILaserCharge_IsInCooldown && succeeds(charges_laser) && unit.LaserWeaponStack == 0) {
+    } else if (!unit.AILaserCharge_IsInCooldown && succeeds(charges_laser) && unit.LaserWeaponStack == 0) {
         unit.Start_AILaserChargeCooldown();
         unit.AI_LaserChargeToggle = true;
     }
@@ -124,35 +119,14 @@ void fire(Unit& unit) {
     if (holds(unit, WeaponAnimationType::MachineGun) && !unit.AI_Auto_LoopRunning) unit.CR_MoreAttack = unit.AI_MachineGunMoreAttack();
 }
 
-std::vector<RayHit> wallsBefore(const Unit& unit, const Unit& target) {
-    const Vec2 here = middleOf(unit);
-    const float way = target.position().x - here.x;
-    return rayCast(here, {way < 0 ? -1.f : 1.f, 0}, std::abs(way), near_ground);
-}
-
-// A companion's rounds are the player's: she goes to the door instead, and opens it.
-bool wouldHitWall(const Unit& unit, const Unit& target) {
-    return unit.isCompanion && !holds(unit, &ItemData::Melee) && !wallsBefore(unit, target).empty();
-}
-
-// Whoever shoots at the player waits until he comes out: he has no key, and doors have no health.
-bool waitsAtLockedDoor(const Unit& unit, const Unit& target) {
-    return !holds(unit, &ItemData::Melee) && std::ranges::any_of(wallsBefore(unit, target), [](const RayHit& wall) {
-        const Ref<Door> door = wall.collider->object().getUpward<Door>();
-        return door && door->MyDoorData && door->MyDoorData->Locked;
-    });
-}
-
 void attackTarget(Unit& unit) {
     const Ref<Unit> target = unit.Current_Target;
     if (!target || !target->MyUnitData->Alive) return unit.AI_Order_Idle();
     const float way = wayTo(unit, target->position().x), distance = std::abs(way);
-    if (wouldHitWall(unit, *target)) unit.AI_CurrentRange = melee_distance;
     if (distance > unit.AI_CurrentRange) return closeIn(unit);
 
     unit.AI_InRange = true;
     unit.LookAtThisUnit(target);
-    if (waitsAtLockedDoor(unit, *target)) return unit.ChangeState(UnitState::Idle, false);
     if (throwsSomething(unit)) return;
     if (unit.AI_DO_RANDOM_Tumble && unit.Can_Tumble && succeeds(unit.Tumble_Chance) && !unit.TumbleWhenFar &&
         (!unit.TumbleWhenClose || distance <= roll_at_distance))

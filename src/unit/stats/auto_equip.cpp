@@ -4,7 +4,6 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "unit/actor/unit.h"
-#include "unit/stats/bag_private.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -34,12 +33,6 @@ auto isWhole(ItemType type) {
 
 bool isThrown(const Item& item) { return item.MyItemData->MyType == ItemType::Weapon && item.MyItemData->isThrowingWeapon; }
 
-void mark(const Shared<Item>& item, EquipedSlot slot) {
-    if (item) item->Equiped_Slot = slot;
-}
-
-}  // namespace
-
 // Guns bear the name of their ammunition, too; they can't shoot each other.
 bool hasRoundsFor(const Unit& unit, const ItemData& weapon) {
     const AmmoType needed = weapon.Weapon_Ammo_Type;
@@ -48,6 +41,12 @@ bool hasRoundsFor(const Unit& unit, const ItemData& weapon) {
     };
     return needed == AmmoType::None || needed == AmmoType::Self || std::ranges::any_of(unit.Inventory, fits);
 }
+
+void mark(const Shared<Item>& item, EquipedSlot slot) {
+    if (item) item->Equiped_Slot = slot;
+}
+
+}  // namespace
 
 void Unit::AI_AutoEquipGears() {
     if (Can_Not_Use_Gear) return;

@@ -4,7 +4,6 @@
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
 #include "unit/actor/radar.h"
-#include "world/environment/door.h"
 
 #include <algorithm>
 
@@ -130,26 +129,16 @@ TEST(AI, WhoeverHasSomethingToThrowThrowsIt) {
     }
 }
 
-TEST(AI, NobodyShootsAtALockedDoor) {
-    for (const bool locked : {true, false}) {
-        TestGame game("player; soldier use UnionSoldier at 0.8");
-        game.add(R"(
-            - Shutter  use SlidingDoor  at 0.4 0
-                Door  MyDoorData.ID = Shutter
-        )");
-        if (locked) game.get<Door>("Shutter")->Lock();
-        const Ref<Unit> soldier = game.unit("soldier");
-        soldier->AddItem(some("AkRifle"));
-        soldier->AddItem(some("RifleRounds", 200));
-        soldier->AI_AutoEquipWeapon(false);
-        soldier->MyRadar->Detected(game.player());
-        soldier->Goto_Combat_State();
-        int shots = 0;
-        for (int step = 0; step < 60; ++step) {
-            game.run(0.1);
-            shots += soldier->CurrentState == UnitState::Attacking;
-        }
-        EXPECT_EQ(shots == 0, locked) << shots;
+// Whoever knows his enemy behind it shoots, at a locked door, too.
+TEST(AI, AWallKeepsNobodyFromShooting) {
+    for (const char* before : {"- Shutter  use SlidingDoor  at 0.4 0\n    Door  MyDoorData.ID = Shutter, MyDoorData.Locked = true\n",
+                               "- Wall  at 0.4 0  layer 9\n    Collider  size = [0.1, 3]\n"}) {
+        TestGame game("player; gana use Gana at 0.1 team 1; raider at 0.7");
+        game.add(before);
+        const Pair pair(game, {some("HuntingRifle"), some("RifleRounds", 200)});
+        game.run(15);
+        EXPECT_LT(pair.gana->Inventory.back()->Stack, 200) << before;
+        EXPECT_FALSE(pair.raiderIsHurt());
     }
 }
 
@@ -197,31 +186,12 @@ TEST(AI, ForgetsTheDeadAndComesToRest) {
     EXPECT_EQ(raider->Current_AI_Order, AI_Order_State::Idle);
 }
 
-// Her rounds are the player's.
-TEST(AI, ACompanionShootsNeitherAtWallsNorWithAnEmptyGun) {
-    for (const bool behindWall : {false, true}) {
-        TestGame game("player; gana use Gana at 0.1 team 1; raider at 0.7");
-        if (behindWall) game.add("- Wall  at 0.5 0  layer 9\n    Collider  size = [0.1, 3]\n");
-        const Pair pair(game, {some("HuntingRifle"), some("RifleRounds", 200)});
-        game.run(15);
-        EXPECT_EQ(pair.gana->Inventory.back()->Stack > 180, behindWall);
-    }
-    TestGame game("player; gana use Gana at 0.1 team 1; raider at 0.3");
-    const Pair pair(game, {some("Machete"), some("HuntingRifle")});
-    pair.gana->Inventory.back()->Equiped_Slot = EquipedSlot::Weapon_1;
-    pair.gana->EquipGear();
-    for (int second = 0; second < 40; ++second) {
-        game.run(1);
-        EXPECT_TRUE(pair.gana->CurrentWeapon->MyItemData->Melee) << second;
-    }
-}
-
-// Of ten cells she saved up seven, for six seconds, and hit as hard as with two.
-TEST(AI, ACompanionDoesntSaveUpHerCharge) {
+TEST(AI, WhoeverHoldsAChargeGunSavesUpForAStrongShotNowAndThen) {
     TestGame game("player; gana use Gana at 0.3 team 1; raider at 0.8");
     const Pair pair(game, {some("ChargeGun"), some("EnergyCells", 200)});
-    for (double played = 0; played < 20; played += 0.2, game.run(0.2)) ASSERT_NE(pair.gana->CurrentState, UnitState::Charging);
-    EXPECT_TRUE(pair.raiderIsHurt());
+    double played = 0;
+    for (; played < 60 && pair.gana->CurrentState != UnitState::Charging; played += 0.2) game.run(0.2);
+    EXPECT_LT(played, 60);
 }
 
 // She stood as far from her patient as her gun reached, and threw the player's bottles at him.
