@@ -87,10 +87,8 @@ void Radar::RemoveDead() {
     std::erase_if(Ally, gone);
 }
 
-// Whom a gunner is shooting at stays: some guns reach farther than his memory.
 void Radar::RemoveFAR() {
-    const Ref<Unit> aimedAt = Owner->AI_InRange ? Owner->Current_Target : nullptr;
-    std::erase_if(Enemy, [&](Ref<Unit> unit) { return !unit || (unit != aimedAt && distance(*unit, *Owner) > far_distance); });
+    std::erase_if(Enemy, [this](Ref<Unit> unit) { return !unit || distance(*unit, *Owner) > far_distance; });
 }
 
 void Radar::StartDistanceRemoval() { CR_Dist = RemoveFarLoop(); }

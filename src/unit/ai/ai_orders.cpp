@@ -26,7 +26,6 @@ constexpr float goes_on_retreating = 25;         // percent
 constexpr float roll_at_distance = 0.33f;        // for those who like to roll when somebody is close
 constexpr float strong_attack_distance = 0.2f, melee_distance = 0.1f;
 constexpr float advances = 50;                   // percent
-constexpr float advances_to = 0.15f;             // and not into whoever is shot at
 
 // weapons that fire on between two steps
 constexpr double burst_seconds = 0.33, minigun_seconds = 0.1;
@@ -139,7 +138,7 @@ void attackTarget(Unit& unit) {
         return;
     }
     if (distance < melee_distance && unit.Can_Tumble && unit.Use_Tumble_WhenMeleeRange) return unit.Tumble();
-    if (unit.AdvanceWhileShooting && succeeds(advances)) return walkTo(unit, {.whom = target, .reach = advances_to});
+    if (unit.AdvanceWhileShooting && succeeds(advances)) return walk(unit, way > 0);
     fire(unit);
 }
 

@@ -51,6 +51,17 @@ TEST(Radar, ForgetsWhoLeavesInPeaceOnly) {
     EXPECT_FALSE(visit(false));
 }
 
+// Also whom its owner is shooting at.
+TEST(Radar, LosesEnemiesWhoAreTooFar) {
+    TestGame game("player; here at 0.99; there at 1.01");
+    const Ref<Unit> player = game.player();
+    player->MyRadar->Enemy = {game.unit("here"), game.unit("there")};
+    player->Current_Target = game.unit("there");
+    player->AI_InRange = true;
+    player->MyRadar->RemoveFAR();
+    EXPECT_EQ(player->MyRadar->Enemy, Units{game.unit("here")});
+}
+
 TEST(Radar, PutsTheNearestEnemyOrTheWeakestFriendFirst) {
     TestGame game("player; near at 5; nearer at -4; nearest at 3; friend at 6 team 1; weak at 7 team 1; weaker at 8 team 1");
     Radar& radar = *game.player()->MyRadar;

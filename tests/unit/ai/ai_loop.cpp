@@ -67,7 +67,7 @@ TEST(AI, NobodyFightsFromInsideSomebodyElse) {
     EXPECT_TRUE(rex->AI_InRange && luna->AI_InRange);
 }
 
-TEST(AI, WhoeverAdvancesWhileShootingStopsBeforeHisEnemy) {
+TEST(AI, SomeComeCloserWhileTheyShoot) {
     TestGame game("player; soldier use UnionSoldier at 0.5");
     const Ref<Unit> soldier = game.unit("soldier");
     game.player()->MyUnitData->Origin_Max_HP = game.player()->MyUnitData->Current_HP = 100000;
@@ -80,8 +80,7 @@ TEST(AI, WhoeverAdvancesWhileShootingStopsBeforeHisEnemy) {
         game.run(0.1);
         closest = std::min(closest, std::abs(soldier->position().x - game.player()->position().x));
     }
-    EXPECT_GT(closest, 0.12f);
-    EXPECT_LT(closest, 0.3f) << "he advances";
+    EXPECT_LT(closest, 0.3f);
 }
 
 // A companion with nothing but these things, and the raider whom she fights. He can take a lot.
