@@ -98,10 +98,6 @@ void chooseDistance(Unit& unit) {
         return;
     }
     if (minds(unit, unit.DetectedDoor)) return;
-    if (unit.AI_Attack_Is_Heal) {   // with a gun, too, she helps only those beside her
-        reach = std::min(usual, close_distance);
-        return;
-    }
 
     const bool strikesHard = unit.Can_Strong && !unit.AI_StrongAttack_IsInCooldown;
     const bool throws = !unit.Can_Not_Use_ThrowingWeapon && unit.ThrowingWeapon && unit.ThrowingWeapon->MyItemData && !unit.isDoppel;
@@ -243,7 +239,7 @@ void defendMaster(Unit& unit) {
 // --- stepping back
 
 void considerRetreat(Unit& unit) {
-    if (unit.No_Retreat || unit.AI_Attack_Is_Heal || (unit.Can_Strong && unit.AI_Get_Close_To_Target_WhenCanStrong)) return;
+    if (unit.No_Retreat || (unit.Can_Strong && unit.AI_Get_Close_To_Target_WhenCanStrong)) return;
     if (unit.Reloading) unit.TacticalRetreat_Cooldown = unit.TacticalRereat_Checking_Cooldown = false;
     if (unit.TacticalRereat_Checking_Cooldown) return;
     const bool fightsUpClose = holds(unit, &ItemData::isShotgun) || holds(unit, &ItemData::Melee);

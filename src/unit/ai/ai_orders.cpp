@@ -98,7 +98,6 @@ void closeIn(Unit& unit) {
 }
 
 bool throwsSomething(Unit& unit) {
-    if (unit.AI_Attack_Is_Heal) return false;   // she is after her friends
     const bool can = !unit.Can_Not_Use_Gear && !unit.Can_Not_Use_ThrowingWeapon && !unit.isDoppel && !unit.AI_Throw_Is_In_Cooldown && unit.ThrowingWeapon &&
                      unit.ThrowingWeapon->MyItemData;
     if (can) unit.Throw();

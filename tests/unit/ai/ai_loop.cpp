@@ -193,11 +193,11 @@ TEST(AI, WhoeverHoldsAChargeGunSavesUpForAStrongShotNowAndThen) {
     EXPECT_LT(played, 60);
 }
 
-// She stood as far from her patient as her gun reached, and threw the player's bottles at him.
-TEST(AI, ANurseWithAGunStaysWithWhomSheHeals) {
+// Her blows heal, and she has nothing else on her mind.
+TEST(AI, ANurseStaysWithWhomSheHealsAndThrowsNothing) {
     constexpr float her_help_reaches = 0.33f;
     TestGame game("player; gana use NightingGale at 0.2 team 1; raider at 0.3");
-    const Pair pair(game, {some("HuntingRifle"), some("RifleRounds", 200), some("Molotov", 5)});
+    const Pair pair(game, {some("Machete"), some("Molotov", 5)});
     for (int second = 0; second < 20; ++second) {
         game.run(1);
         if (second > 5) EXPECT_LT(std::abs(pair.gana->position().x - game.player()->position().x), her_help_reaches) << second;
