@@ -201,19 +201,16 @@ TEST(DamageTaken, ALastStandEndsAfterItsTime) {
     EXPECT_FALSE(raider.MyUnitData->Alive);
 }
 
-// Acid on the ground begins no fight.
-TEST(DamageTaken, WhatATrapHasUsedUpInPeaceIsThereForTheFight) {
-    TestGame game("player; raider at 0.3; nobody at 9");
+TEST(DamageTaken, ALastStandComesBackWhenTheFightIsOver) {
+    TestGame game("player; raider at 0.3");
     const Ref<Unit> player = game.player();
-    game.manager().Fake_Enemy = game.unit("nobody");
     player->Current_LastStand = 2;
-    for (const char* killer : {"nobody", "raider"}) {
-        hurt(player, 1e6f, game.unit(killer));
-        EXPECT_TRUE(player->MyUnitData->Alive) << killer;
-        game.run(2.5);
-        player->RestoreFullHP();
-        player->Current_LastStand = 2;
-    }
+    hurt(player, 1e6f, game.unit("raider"));
+    EXPECT_TRUE(player->MyUnitData->Alive && player->LastStand_Triggered);
+    player->RestoreFullHP();
+    game.unit("raider")->object().destroy();
+    game.run(16);
+    EXPECT_FALSE(player->InCombat || player->LastStand_Triggered);
 }
 
 TEST(DamageTaken, NobodyIsHealedByABlowOrHurtWhereHeCantBe) {

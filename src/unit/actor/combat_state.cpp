@@ -86,16 +86,6 @@ void openDoorInTheWay(Unit& unit) {
     unit.AI_Door_Detected_Far = false;
 }
 
-template <class... Fields> void clear(Fields&... fields) { ((fields = Fields{}), ...); }
-
-// What saves somebody once in a fight is there at its beginning, too: a trap or acid may have used it up in peace.
-void renewLastReserves(Unit& u) {
-    if (!u.LastStanding) u.LastStand_Triggered = u.VeryLastStand_Triggered = false;
-    if (isOnPlayersSide(u) && !u.COLZealotPassive_Triggered) u.COLZealotPassive_Already_Triggered = false;
-    if (u.MyUnitData->MyEnemyClass != EnemyClass::Boss) u.DefianceTriggered = false;
-    clear(u.SteelSkullMaskPassive_IsInCooldown, u.Shield_Lv3_BonusTriggered, u.Shield_Lv4_BonusTriggered, u.CommanderRageTriggered);
-}
-
 void enterCombat(Unit& unit) {
     UnitData& record = *unit.MyUnitData;
     const Ref<UIManager> screen = unit.isPlayer ? UIManager::instance : nullptr;
@@ -106,7 +96,6 @@ void enterCombat(Unit& unit) {
     if (record.isScrambledRobot && record.Team != renegade_team) GameManager::instance->SwitchThisUnitTeam_Perma(&unit, renegade_team);
     if (!unit.CombatChat.empty()) unit.OnEnterCombatChat();
     unit.InCombat = true;
-    renewLastReserves(unit);
     unit.MyAnimator->setFlag("InCombat", true);
     unit.Conv_Available_Check();
     unit.CR_CombatTimer.stop();   // a talk ends a fight without its countdown
@@ -137,14 +126,17 @@ void enterCombat(Unit& unit) {
     }
 }
 
+template <class... Fields> void clear(Fields&... fields) { ((fields = Fields{}), ...); }
+
 // Passives that work once in a fight may work again.
 void endFightPassives(Unit& u) {
     clear(u.AlchDMGStack, u.GB_Stack, u.GB_Applyed_Stack, u.RylandryTriggered, u.GolfClubBonus_Triggered, u.CombatMaceStack,
           u.BigWoodenShieldPassiveTriggered, u.Ignite_Armor_Reduction, u.PickAxeStack, u.Engraver_Stack, u.ControledOnce, u.FrenzyedOnce,
-          u.Triggered_33Exp, u.MindHunterReset_Triggered, u.OnKillRestoreLHP_Triggered, u.DeadPool_Mask_Passive_Triggered,
-          u.Already_Swarm_Feared, u.Already_Ignite_Feared, u.Alch_TriggeredNum, u.Already_Revived,
-          u.MafiaOutfitPassiveTriggered, u.MafiaHatPassiveTriggered, u.Just_Hacked);
-    renewLastReserves(u);
+          u.Triggered_33Exp, u.SteelSkullMaskPassive_IsInCooldown, u.MindHunterReset_Triggered, u.OnKillRestoreLHP_Triggered,
+          u.DeadPool_Mask_Passive_Triggered, u.Already_Swarm_Feared, u.Already_Ignite_Feared, u.Shield_Lv3_BonusTriggered,
+          u.Shield_Lv4_BonusTriggered, u.Alch_TriggeredNum, u.Already_Revived, u.MafiaOutfitPassiveTriggered, u.MafiaHatPassiveTriggered,
+          u.CommanderRageTriggered, u.Just_Hacked);
+    if (u.MyUnitData->MyEnemyClass != EnemyClass::Boss) u.DefianceTriggered = false;
 }
 
 void welcomePeace(const Unit& player) {
@@ -173,12 +165,14 @@ void leaveCombat(Unit& unit) {
     unit.ChangeState(UnitState::Idle, false);
     unit.UpdateArmorStatOnly();
     unit.Can_Hack = true;
+    unit.LastStand_Triggered = unit.VeryLastStand_Triggered = false;
 
     if (unit.Off_InCombat_FX) {
         PoolerManager::instance->Summon_FX(unit.Off_InCombat_FX, unit.position().xy());
         if (unit.Hydra_Hidden_Body) unit.Hydra_Hidden_Body->setOn(false);
         unit.AE_ForceIdle();
     }
+    if (isOnPlayersSide(unit)) unit.COLZealotPassive_Triggered = unit.COLZealotPassive_Already_Triggered = false;
     unit.UpdateAllyHPBar();
     unit.OnEnterCombatChatBlocked = false;
 }

@@ -36,7 +36,7 @@ struct Abilities : testing::Test {
 
 }  // namespace
 
-// It covers friends once a fight, and the badly hurt get one charge back once, if there is room for it.
+// The end of a fight brings back what they give once.
 TEST(Shields, GiveSomeThingsOnceAFight) {
     TestGame game("player; raider at 0.3; friend at 0.2 team 1");
     Unit &player = *game.player(), &companion = *game.unit("friend");
@@ -51,9 +51,8 @@ TEST(Shields, GiveSomeThingsOnceAFight) {
         player.Shield_Ability(true);
         return companion.Shielded;
     };
-    EXPECT_TRUE(covers());   // before the fight
-    player.Goto_Combat_State();
     EXPECT_TRUE(covers());
+    player.Goto_Combat_State();
     EXPECT_FALSE(covers());
 
     const auto bleed = [&] {
@@ -61,14 +60,15 @@ TEST(Shields, GiveSomeThingsOnceAFight) {
         player.TakeDamage(1, DamageType::True, DamageSort::DOT, game.unit("raider"), {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr);
         return charges;
     };
-    for (const float before : {0.f, player.Current_ShieldMaxStack}) {
-        player.RemoveAllBuffs();
-        player.Shield_Lv3_BonusTriggered = false;
-        charges = before;
-        EXPECT_EQ(bleed(), std::max(before, 1.f));
-        charges = 0;
-        EXPECT_EQ(bleed(), 0);
-    }
+    player.RemoveAllBuffs();
+    charges = 0;
+    EXPECT_EQ(bleed(), 1);
+    EXPECT_EQ(bleed(), 1);
+
+    game.unit("raider")->object().destroy();
+    game.run(16);
+    ASSERT_FALSE(player.InCombat);
+    EXPECT_TRUE(covers());
 }
 
 // No saved game knows how many throws are left.
