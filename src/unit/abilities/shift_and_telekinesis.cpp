@@ -234,8 +234,8 @@ void Unit::PhaseShift(bool ApplyCooldown) {
     TumbleAvailableCheck();
     AddBuff(On_Tumble_Buff, this);
     openThirdEye(*this);
+    OnTumbleEffect();
     OnAbilityUse(MyUnitData->Origin_TumbleCooldown);
-    OnTumbleEffect();   // last: it may hide him, and using an ability gives him away
 }
 
 Routine Unit::Shiftf() {

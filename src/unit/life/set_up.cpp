@@ -177,8 +177,6 @@ void SetUp::ComeAlive() {
     }
     if (unit.Current_TumbleMaxStack > 0) step("its rolls", [&] { unit.RestoreFullTumbleStack(); });
     step("its abilities", [&] { unit.Start_Loop_AbilityCooldown(); });
-    // No saved game knows how many throws were left.
-    if (unit.isPlayer && unit.Can_Kine) step("its telekinesis", [&] { unit.RestoreKineStack(static_cast<int>(unit.Current_KineMaxStack)); });
     step("standing upright", [&] { unit.ResetRot(); });
     step("its aura", [&] { unit.SetAuraEffect(); });
 

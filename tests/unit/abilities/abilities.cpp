@@ -71,14 +71,16 @@ TEST(Shields, GiveSomeThingsOnceAFight) {
     EXPECT_TRUE(covers());
 }
 
-// No saved game knows how many throws are left.
-TEST(Telekinesis, IsReadyWhenOneGoesOnWithAGame) {
+// No saved game knows how many throws were left: they have to come back.
+TEST(Telekinesis, HasToBeWaitedForWhenOneGoesOnWithAGame) {
     TestGame game;
     Unit& player = *game.player();
     player.Perks_Use = {makeShared<Perk_Use>(Perk_Use{Templates::find<Perk>("KinePerk"), 1, true})};
     player.UpdateStat();
     player.Current_KineStack = 0;
     game.setUp(&player);
+    EXPECT_FALSE(player.Can_Kine_AV);
+    for (int second = 0; second < 300 && !player.Can_Kine_AV; ++second) game.run(1);
     EXPECT_TRUE(player.Can_Kine_AV);
 }
 
@@ -295,17 +297,15 @@ TEST_F(Abilities, WhatIsLiftedIsThrownOrFalls) {
     EXPECT_EQ(barrel->layer(), 23) << "it can be lifted again";
 }
 
-TEST_F(Abilities, AShiftCanHideLikeAnyRoll) {
-    int hidden = 0;
+// A roll may hide him, but he who uses an ability is seen.
+TEST_F(Abilities, NobodyHidesInAShift) {
     for (int shifts = 0; shifts < 40; ++shifts) {
         player->Perk_Status_Guerilla_Master = true;
         player->GuerillaLastTumble_IsInCooldown = false;
         player->PhaseShift(false);
-        hidden += player->Cloaked;
+        EXPECT_FALSE(player->Cloaked);
         game.run(0.4);
-        player->Cloak_Disenaged();
     }
-    EXPECT_GT(hidden, 0);
 }
 
 TEST_F(Abilities, CleansingTakesWhatStrangersGave) {
