@@ -115,9 +115,7 @@ void GameManager::SummonCompanion_Lord(Vec2 Pot, const std::string& ID) {
 void GameManager::UnSummonCompanion_Lord(const std::string& ID) {
     if (const Ref<Unit> named = findCompanion(*this, ID))
         PoolerManager::instance->Summon_FX(PoolerManager::instance->LordUnSummonFX, named->MidPoint->position().xy());
-    const Ref<Unit> guest = std::exchange(PlayerUnit->ExtraCompanionSummonFromLord, nullptr);
-    release(*guest);
-    guest->object().setOn(false);   // else he comes back, for whoever he was fighting, and stands there like a statue
+    release(*std::exchange(PlayerUnit->ExtraCompanionSummonFromLord, nullptr));
 }
 
 void GameManager::ReCall_ALL_Companions() {

@@ -72,17 +72,16 @@ TEST(Companions, TakeTurns) {
     EXPECT_FALSE(tanya->object().isOn() || mando->object().isOn()) << "called and sent away at once";
 }
 
-// Whom he was fighting would call him back out of the depths below the scene.
-TEST(Companions, WhomALordCallsGoForGood) {
+TEST(Companions, WhomALordCallsServeForAWhile) {
     TestGame game("player; tanya use Tanya at 9; raider at 0.5");
     const Ref<Unit> tanya = game.unit("tanya");
     game.manager().Companions = {tanya};
     game.manager().SummonCompanion_Lord({0.2f, 0}, "tanya");
     game.run(11);
-    EXPECT_TRUE(tanya->object().isOn());
-    tanya->Current_Target = game.unit("raider");
+    EXPECT_TRUE(tanya->CompanionActivated_);
     game.run(2);
-    EXPECT_FALSE(tanya->object().isOn() || tanya->Current_Target);
+    EXPECT_TRUE(tanya->object().isOn());
+    EXPECT_FALSE(tanya->CompanionActivated_ || tanya->Can_Control || tanya->Master_To_Defend || tanya->Current_Target);
 }
 
 // After a load nobody has reckoned yet how much health she can have.
