@@ -77,12 +77,12 @@ TEST_F(Keys, TheScopeFindsWhoeverStandsBehindAWall) {
     EXPECT_EQ(game.ui().SnipeTargets, (std::vector{game.unit("guard"), game.unit("sleeper")}));
 }
 
-TEST_F(Keys, TheNextThingToThrowIsInHandAtOnce) {
+TEST_F(Keys, WhoThrowsOnAfterHisLastBrickThrowsWhatComesNext) {
     const Ref<Unit> player = game.player();
     for (const char* kind : {"Brick", "Grenade"}) player->AddItem(newItem(ItemDataManager::instance->QueryItem(kind)));
     player->AutoEquip_ThrowWeapon();
     ASSERT_EQ(player->ThrowingWeapon->MyItemData->ID, "Brick");
-    for (int press = 0; press < 10; ++press) {
+    for (double played = 0; player->ThrowingWeapon && played < 5; played += 0.1) {
         game.tap(Key::Space);
         game.run(0.1);
     }

@@ -64,8 +64,6 @@ constexpr KeyForButton deeds_with_buttons[] = {
 
 bool canPress(const Ref<Button>& button) { return button && button->isWorking() && button->interactable; }
 
-bool canAct(const Unit& player) { return player.Can_Control && !player.Stuned && !player.Frozen && player.MyUnitData->Alive; }
-
 // The arrow up is the key of whichever button shows; of several things in reach the nearest is meant.
 struct Use {
     Ref<Object> button;
@@ -155,7 +153,7 @@ void Controller::Control_Loop() {
     if (!Player->Can_Control) return;
     if (Fav_Button_Clicked && !GameManager::instance->DoingHealTutorial) Player->Use_Fav();
     if (Shield_Button_Clicked) Player->Shield_Ability(true);
-    if (!canAct(*Player)) return;
+    if (!Player->Can_Control || Player->Stuned || Player->Frozen || !Player->MyUnitData->Alive) return;
 
     Steer();
     Walk();
@@ -181,10 +179,9 @@ void Controller::Steer() {
 
 void Controller::Walk() {
     const bool slowedTime = GameManager::instance->TimeDelayed;
-    // Sliding to a halt is not walking: a quick second tap must count at once.
-    const auto walks = [this](bool right) {
+    const auto walks = [this](bool right) {   // or still slides that way
         const float speed = Player->MyRB->velocity().x;
-        return Player->CurrentState == UnitState::Moving && Player->LookingRight == right && (right ? speed > 0 : speed < 0);
+        return Player->LookingRight == right && (right ? speed > 0 : speed < 0);
     };
     if (Right_Button_Clicked && !walks(true)) Player->MoveRight();
     if (!Right_Button_Clicked && !Left_Button_Clicked && !Attack_Button_Clicked && Player->CurrentState != UnitState::Idle) Player->Stop();
@@ -240,14 +237,11 @@ void Controller::Menus() {
 }
 
 void Controller::Mobile_OnSwap() {
-    if (!canAct(*Player)) return;
     if (SceneLoader::instance) SceneLoader::instance->SwapButtonPressed = true;
     Player->Swap_Weapon();
 }
 
-void Controller::Mobile_Reload() {
-    if (canAct(*Player)) Player->Reload();
-}
+void Controller::Mobile_Reload() { Player->Reload(); }
 
 void Controller::DisableTouch() { UIManager::instance->ClickBlocker_PlayerLevel->setOn(true); }
 void Controller::EnableTouch() { UIManager::instance->ClickBlocker_PlayerLevel->setOn(false); }

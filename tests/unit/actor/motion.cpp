@@ -71,15 +71,16 @@ TEST_F(Walking, FollowsTheStickUpToTheWall) {
     EXPECT_EQ(speed(), 0);
 }
 
-TEST_F(Walking, BeginsAtOnceWhileHeStillSlidesToAHalt) {
+TEST_F(Walking, BeginsAnewOnceHeHasSlidToAHalt) {
     stick->setAxis({1, 0});
     world.run(0.1);
     stick->release();
     world.run(0.04);
-    EXPECT_EQ(player->CurrentState, UnitState::Idle);
     EXPECT_GT(speed(), 0);
     stick->setAxis({1, 0});
-    world.run(0.04);
+    world.run(0.02);
+    EXPECT_EQ(player->CurrentState, UnitState::Idle);
+    world.run(0.3);
     EXPECT_EQ(player->CurrentState, UnitState::Moving);
 }
 
@@ -121,11 +122,14 @@ TEST_F(Walking, StopsForStunsButNotForSomebodyElsesOrder) {
     EXPECT_EQ(speed(), 0);
 }
 
-// The button refuses what the key does.
-TEST_F(Walking, AndChangingWeaponsWaitsUntilAStunIsOver) {
+// The button acts at once, a key waits for its turn.
+TEST_F(Walking, AStunKeepsNobodyFromChangingWeaponsByTheButton) {
     player->Can_Swap = player->Stuned = true;
-    hands->Mobile_OnSwap();
+    hands->Swap_Button_Clicked = true;
+    world.run(0.1);
     EXPECT_EQ(player->MyUnitData->Current_Weapon_Index, 0);
+    hands->Mobile_OnSwap();
+    EXPECT_EQ(player->MyUnitData->Current_Weapon_Index, 1);
 }
 
 TEST_F(Walking, OfTheFearfulLeadsTheOtherWay) {
