@@ -26,7 +26,6 @@ constexpr float double_seconds = 10, others_double_seconds = 20;
 constexpr float for_ever = 999999;
 constexpr int random_ability_level = 2;
 
-constexpr float a_step_aside = 0.14f;
 constexpr double colour_delay = 0.2;
 constexpr Color double_colour{1, 0.45f, 0.95f};   // magenta, with its face still to be seen
 
@@ -53,12 +52,6 @@ void hideOwn(const Unit& copy, Ref<Object> thing) {
     if (thing && thing->isBelow(copy.object())) thing->setOn(false);
 }
 
-// One sees two of them from the start, unless there is a wall.
-Vec3 behindHisBack(const Unit& maker) {
-    const float step = maker.Wall_Contacted ? 0 : a_step_aside;
-    return maker.position() + Vec3{maker.LookingRight ? -step : step, 0, 0};
-}
-
 // It looks and strikes like its maker, but it is nobody: no companion of its own, no abilities, no second life.
 void stripCopy(Unit& copy, Unit& maker) {
     copy.isCopy = copy.isDoppel = true;
@@ -80,7 +73,7 @@ void stripCopy(Unit& copy, Unit& maker) {
     copy.Unstopable = maker.DoppelUnstopableEnabled;
     copy.MyAI = AI::Zombie;
 
-    copy.object().setPosition(behindHisBack(maker));
+    copy.object().setPosition(maker.position());
     copy.SetALL_SR();
     copy.ResetMaterial();
     copy.MyRadar->ResetRadar();

@@ -46,7 +46,8 @@ void GameManager::RemoveThisUnitFromMemory_OnlyEnemy(Ref<Unit> ThisOne) {
         if (unit && unit->MyRadar && unit->MyUnitData->Team != ThisOne->MyUnitData->Team) unit->MyRadar->RemoveThisUnit(ThisOne);
 }
 
-// Whether a group is beaten: its living fight for the player, and no nemesis waits for its second life.
+// Whether a group is beaten: the player controls whoever still lives, and no nemesis waits for its second life. The raised dead
+// have to fall again.
 bool GameManager::ALL_Dead_Check(const std::vector<Ref<Unit>>& Target_List) {
     bool beaten = true;
     for (Ref<Unit> unit : Target_List) {
@@ -56,8 +57,7 @@ bool GameManager::ALL_Dead_Check(const std::vector<Ref<Unit>>& Target_List) {
             continue;
         }
         if (!unit->MyUnitData->Alive) continue;
-        const bool serves = unit->Controlled || unit->Necroed;   // no fight waits for the raised dead to fall again
-        if (!serves || unit->MyUnitData->Team != player_team) return false;
+        if (!unit->Controlled || unit->MyUnitData->Team != player_team) return false;
         beaten = true;
     }
     return beaten;

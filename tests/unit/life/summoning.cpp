@@ -126,7 +126,8 @@ TEST(Removal, KnowsWhenAGroupIsBeaten) {
     game.unit("nemesis")->MyUnitData->Alive = false;
     const auto beaten = [&](auto... names) { return game.manager().ALL_Dead_Check({nullptr, game.unit(names)...}); };
     EXPECT_TRUE(beaten());
-    EXPECT_TRUE(beaten("dead", "turned", "raised"));
+    EXPECT_TRUE(beaten("dead", "turned"));
+    EXPECT_FALSE(beaten("dead", "raised"));      // until it falls again
     EXPECT_FALSE(beaten("dead", "enemy"));
     EXPECT_FALSE(beaten("nemesis"));             // it comes back as something worse
     EXPECT_TRUE(beaten("nemesis", "turned"));
