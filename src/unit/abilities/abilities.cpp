@@ -261,18 +261,15 @@ void Unit::RestoreFullTumbleStack() {
     if (const Ref<UIManager> screen = screenOf(*this)) screen->UpdatePlayerTumbleStack();
 }
 
-// Whatever has no wait left is there at once: its loop would begin the whole wait anew.
+// What has no wait left is ready, but a charge that was on its way begins its wait anew. A roll comes back at the next step of its loop.
 void Unit::ReduceCurrentAbilityCooldown(float Ratio) {
-    const auto isOver = [Ratio](float& timer) {
-        if (timer <= 0) return false;
-        timer = std::max(timer - timer * Ratio, 0.f);
-        return timer == 0;
-    };
-    for (const Timed& one : timed)
-        if (isOver((*MyUnitData).*one.timer)) (this->*one.look)();
-    for (const Charged& one : charged)
-        if (isOver((*MyUnitData).*one.timer)) (this->*one.restore)(1);
-    if (Can_PhaseShfit && isOver(CurrentTumbleCooldownTimer)) RestoreTumbleStack(1);
+    const auto cut = [Ratio](float& timer) { timer = std::max(timer - timer * Ratio, 0.f); };
+    for (const Timed& one : timed) {
+        cut((*MyUnitData).*one.timer);
+        (this->*one.look)();
+    }
+    for (const Charged& one : charged) cut((*MyUnitData).*one.timer);
+    if (Can_PhaseShfit) CurrentTumbleCooldownTimer -= CurrentTumbleCooldownTimer * Ratio;
 }
 
 void Unit::ResetCurrentAbilityCooldown() { ReduceCurrentAbilityCooldown(1); }

@@ -112,18 +112,22 @@ TEST_F(Abilities, ComeBackAfterTheirWait) {
 
 TEST_F(Abilities, AreThereAtOnceWhenTheirWaitIsCutToNothing) {
     UnitData& record = *player->MyUnitData;
-    player->Can_Virus = player->Can_PhaseShfit = true;
+    player->Can_Virus = player->Can_Shield = player->Can_PhaseShfit = true;
     player->Current_TumbleMaxStack = player->Current_ShieldMaxStack = 2;
+    player->Current_ShieldCooldown = player->Current_TumbleCooldown = 7;
     record.CurrentVirusCooldownTimer = record.CurrentShieldCooldownTimer = player->CurrentTumbleCooldownTimer = 7;
     record.Current_ShieldStack = record.Current_TumbleStack = 0;
-    player->Virus_AV_Check();
+    player->Start_Loop_AbilityCooldown();
+    player->Start_Loop_TumbleCooldown();
     player->ReduceCurrentAbilityCooldown(0.5f);
     EXPECT_FLOAT_EQ(record.CurrentVirusCooldownTimer, 3.5f);
     player->ReduceCurrentAbilityCooldown(9999);
     EXPECT_EQ(record.CurrentVirusCooldownTimer, 0);
-    EXPECT_TRUE(player->Can_Virus_AV && player->Can_Shield_AV && player->Can_Tumble);
-    EXPECT_EQ(record.Current_ShieldStack, 1);
+    EXPECT_TRUE(player->Can_Virus_AV);
+    game.run(0.4);
     EXPECT_EQ(record.Current_TumbleStack, 1);
+    EXPECT_EQ(record.Current_ShieldStack, 0);
+    EXPECT_GT(record.CurrentShieldCooldownTimer, 6) << "a charge begins its wait anew";
 }
 
 TEST_F(Abilities, APrisonTakesTheNearestWhoIsFree) {
