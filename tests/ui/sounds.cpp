@@ -169,11 +169,10 @@ TEST_F(Sounds, TheMusicOfAFightThatNeverCameEndsToo) {
     raider->Stop_AI();
     player->MyRadar->Detected(raider);
     game.run(3);
-    EXPECT_TRUE(player->InCombat);
+    EXPECT_FALSE(player->InCombat);
     EXPECT_TRUE(source("Fight").isPlaying());
     raider->object().setPosition({9, 0, 0});
     game.run(14);
-    EXPECT_FALSE(player->InCombat);
     EXPECT_FALSE(source("Fight").isPlaying());
 }
 

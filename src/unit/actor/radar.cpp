@@ -34,6 +34,14 @@ void moveAcross(Units& from, Units& to, auto&& belongsThere) {
     std::erase_if(from, belongsThere);
 }
 
+// The end of a fight ends its music. Where nobody has struck, it ends when nobody is left to strike.
+Routine endMusicOfNoFight(Unit& player) {
+    co_await until([&player] { return player.InCombat || player.MyRadar->Enemy.empty(); }, seconds(1));
+    if (player.InCombat) co_return;
+    SoundManager::instance->StopCombatBGM();
+    SoundManager::instance->UnpauseSceneBGM();
+}
+
 }  // namespace
 
 void Radar::onTriggerEnter(Ref<Collider> other) {
@@ -67,8 +75,7 @@ void Radar::Detected(Ref<Unit> ThisOne) {
     const Ref<SceneLoader> scene = SceneLoader::instance;
     if (Owner->isPlayer && scene && scene->Can_Be_Played && scene->SceneLoadingCompleted_After) {
         SoundManager::instance->PlayCombatBGM();
-        // The end of the fight also ends the music. Whoever a film has just brought on, and is still being set up, doesn't fight yet.
-        if (ThisOne->ThisUnit_Is_Fully_Operatable) Owner->Goto_Combat_State();
+        if (Enemy.size() == 1) endMusicOfNoFight(*Owner);
     }
     if (isOnPlayersSide(*ThisOne)) Owner->AI_MET_PLAYER_ = true;
 }
