@@ -9,7 +9,6 @@
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
-#include "engine/drawing/camera.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
 #include "ui/audio/sound_manager.h"
@@ -34,10 +33,6 @@ constexpr float shown_in_thousands = 10'000;
 constexpr float shown_seconds = 3, shown_step = 0.5f;   // the line goes on counting when more comes meanwhile
 constexpr double pause_check = 0.5;
 
-constexpr float banners_reach_down = 0.45f;             // of the picture
-constexpr float words_rise = 0.35f;                     // units, with half their height
-constexpr float from_middle_to_knees = 0.18f;
-
 constexpr float health_a_level = 1.5f, needed_step = 150;
 constexpr int attribute_points = 3, ability_point_every = 5, genius_every = 3;
 constexpr float fixed_need = 100;                       // a level
@@ -46,19 +41,9 @@ std::string shortly(float amount) {
     return amount > shown_in_thousands ? std::to_string(Numbers::cut(amount / 1000)) + "K" : std::to_string(Numbers::cut(amount));
 }
 
-// It rises over his head from there. Higher up, or where one sees him from near, it would run into the banner that tells what he gets
-// it for.
-Vec3 belowBanners(Vec3 place) {
-    const Ref<Camera> camera = Camera::main();
-    if (!camera) return place;
-    const Rect view = camera->view();
-    place.y = std::clamp(view.top() - banners_reach_down * view.height - words_rise, place.y - from_middle_to_knees, place.y);
-    return place;
-}
-
 void tell(const Unit& player, float gain) {
-    if (FloatingTextManager::instance && Translator::instance && player.MidPoint)
-        FloatingTextManager::instance->DisplayThisText(inExperience(gain), belowBanners(player.MidPoint->position()));
+    const Ref<Object> head = player.SpeakBalloonPosition ? player.SpeakBalloonPosition : player.MidPoint;
+    if (FloatingTextManager::instance && Translator::instance && head) FloatingTextManager::instance->DisplayThisText(inExperience(gain), head->position());
     if (SoundManager::instance) SoundManager::instance->PlayEXPGain();
 }
 
