@@ -143,11 +143,8 @@ void GameManager::LevelUp() {
         pool->Summon_FX(pool->LevelUp, PlayerUnit->MidPoint->position().xy(), PlayerUnit);
     PlayerUnit->UpdateStat();   // the health that comes with the level is there at once
     PlayerUnit->RestoreFullHP();
+    if (PlayerUnit->Current_Companion) PlayerUnit->Current_Companion->RestoreFullHP();
     ALL_Companion_Scale();
-    if (const Ref<Unit> companion = PlayerUnit->Current_Companion) {
-        companion->UpdateStat();
-        companion->RestoreFullHP();
-    }
     if (screen) screen->Alarm_Player_NotificationCheck();
 }
 

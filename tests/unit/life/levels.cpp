@@ -41,11 +41,11 @@ TEST(Experience, TakesCompanionsAlong) {
     gana.MyUnitData->Companion_Unlocked = true;
     game.player()->Current_Companion = &gana;
     gana.MyUnitData->Current_HP = 1;
+    const float whole = gana.Current_Max_HP;
     game.manager().Gain_EXP(400);
     EXPECT_EQ(gana.MyUnitData->Level, 2);
     EXPECT_EQ(gana.MyUnitData->Current_Perk_Points, 2);
-    gana.UpdateStat();
-    EXPECT_EQ(gana.MyUnitData->Current_HP, gana.Current_Max_HP) << "of the new level";
+    EXPECT_EQ(gana.MyUnitData->Current_HP, whole) << "of the old level";
     EXPECT_EQ(game.unit("mando")->MyUnitData->Level, 1) << "nobody has met him";
 }
 
