@@ -14,7 +14,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {

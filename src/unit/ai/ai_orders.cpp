@@ -1,9 +1,6 @@
 // What a unit has been told to do, and how it does it: the loop chooses, this moves and strikes.
-#include "combat/deeds.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
-#include "core/saves/scene_records.h"
-#include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
@@ -11,10 +8,8 @@
 #include "story/services/waiting.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
-#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
