@@ -167,8 +167,8 @@ void SetUp::ComeAlive() {
     for (Ref<Buff> buff : unit.Perma_Buffz) step("a lasting buff", [&] { unit.AddBuff(buff, &unit); });
     // His needs were felt before the old buffs were taken away.
     if (unit.isPlayer && UIManager::instance) step("hunger and thirst", [&] { UIManager::instance->UpdateHungerThristStatus(); });
-    // Buffs of the last life may have changed how much it carries.
-    step("the weight of the bag", [&] { unit.Check_Inv_Over(); });
+    // Buffs of the last life may have changed how much he carries.
+    if (unit.isPlayer) step("the weight of the bag", [&] { unit.Check_Inv_Over(); });
 
     if (unit.isEseential) record().Alive = true;
     if (!record().Already_Initial_FillHP) {

@@ -125,14 +125,17 @@ TEST(SetUp, LeavesNothingOfTheLastLife) {
     EXPECT_EQ(player->GB_Stack, 0);
 }
 
-TEST(SetUp, TakesNoWeightOffACompanionsBag) {
+// A companion feels hers again when she gets or gives something.
+TEST(SetUp, WeighsThePlayersBagAlone) {
     TestGame game("player; tanya at -0.3 team 1");
-    Unit& tanya = *game.unit("tanya");
-    tanya.isCompanion = true;
-    for (int i = 0; i < 20; ++i) tanya.AddItem(newItem(ItemDataManager::instance->QueryItem("Hatchet")));
-    ASSERT_TRUE(tanya.OverCarrying);
-    game.setUp(&tanya);
-    EXPECT_TRUE(tanya.OverCarrying);
+    game.unit("tanya")->isCompanion = true;
+    for (const char* name : {"player", "tanya"}) {
+        Unit& one = *game.unit(name);
+        for (int i = 0; i < 20; ++i) one.AddItem(newItem(ItemDataManager::instance->QueryItem("Hatchet")));
+        ASSERT_TRUE(one.OverCarrying);
+        game.setUp(&one);
+        EXPECT_EQ(one.OverCarrying, one.isPlayer);
+    }
 }
 
 // Controlled for a while, he is nobody's man for good.
