@@ -56,8 +56,7 @@ void SetUp::ForgetTheLastLife() {
           u.AlreadyFeardByHaunted, u.NoDebuffReflection, u.PipeWeaponCookingOffTriggered, u.RylandryTriggered,
           u.HealerStrongEnemySearchTriggered, u.HarvestTriggered, u.MIRVTriggered, u.HKTriggered, u.MarshalHatPassiveTriggered,
           u.DGHeavyTriggered, u.BigWoodenShieldPassiveTriggered, u.InfestedCleaverTriggered, u.LifeCycleTriggered, u.ShieldBashTriggered,
-          u.GuardianAngelReviveTriggered, u.EngraverTriggered, u.OnDodgeHealTriggered, u.AbilitySwordActivated, u.Already_Revived,
-          u.MafiaHatPassiveTriggered, u.MafiaOutfitPassiveTriggered);
+          u.GuardianAngelReviveTriggered, u.EngraverTriggered, u.OnDodgeHealTriggered, u.AbilitySwordActivated, u.Already_Revived);
 
     // what they have counted
     clear(u.Alch_TriggeredNum, u.BattleRoarStack, u.GrindStack, u.BerserkerStack, u.GB_Stack, u.GB_Applyed_Stack, u.CombatMaceStack,

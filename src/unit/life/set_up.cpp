@@ -115,8 +115,7 @@ bool SetUp::TakesPart() {
     if (unit.isCompanion) {
         unit.EquipGear();   // after a load nobody has reckoned yet how much health that is a share of
         unit.ReviveThisUnit(companion_revival_share);
-        unit.StartLoop_CheckDurabilityBuff();
-        unit.StartItemTimer();
+        unit.StartItemTimer();   // her medkit would rest for good
         return false;
     }
     unit.isEseential = false;   // whoever only lay down is saved alive: he has died for good, and must stay so in the next save

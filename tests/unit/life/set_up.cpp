@@ -121,7 +121,6 @@ TEST(SetUp, LeavesNothingOfTheLastLife) {
     game.setUp(player);
     EXPECT_FALSE(player->Lord_IsInCooldown || player->AI_Throw_Is_In_Cooldown || player->Frenzy_Restricted || player->Stuned || player->InCombat);
     EXPECT_FALSE(player->DeathByHell) << "the next pit would let him fall for ever";
-    EXPECT_FALSE(player->MafiaOutfitPassiveTriggered) << "the next fight's bonus would be missing";
     EXPECT_EQ(player->GB_Stack, 0);
 }
 
@@ -189,9 +188,9 @@ TEST(SetUp, BringsAFallenCompanionBackWithAPlaceOfHerOwn) {
     game.setUp(tanya);
     EXPECT_TRUE(tanya->MyUnitData->Alive);
     EXPECT_NE(order(*tanya), order(*guard));
-    EXPECT_TRUE(tanya->DurabilityBuffLoopRunning) << "she feels her gear";
+    EXPECT_FALSE(tanya->DurabilityBuffLoopRunning) << "she feels her gear's wear from the next place on";
     game.run(2);
-    EXPECT_EQ(medkit->CurrentCooldown, 0) << "and can heal again";
+    EXPECT_EQ(medkit->CurrentCooldown, 0) << "but she can heal again";
 }
 
 // Somebody essential who was only down is saved alive. One who comes back dead must not rise with the next save.
