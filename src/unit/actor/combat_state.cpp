@@ -12,7 +12,6 @@
 #include "engine/core/log.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
-#include "engine/sound/sound_source.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -143,8 +142,7 @@ void welcomePeace(const Unit& player) {
     if (const Ref<WHYDEAD> harm = GameManager::instance->MyWHYDEAD_SYSTEM) harm->ResetRecord();
     if (const Ref<SoundManager> sounds = SoundManager::instance; sounds && !player.MyUnitData->PitFighting) {
         sounds->StopCombatBGM();
-        sounds->RevertCombatBGM();
-        if (!sounds->LevelUpBGM_Player->isPlaying()) sounds->UnpauseSceneBGM();   // the tune's end brings the place's music back
+        sounds->UnpauseSceneBGM();
     }
     const Ref<UIManager> screen = UIManager::instance;
     if (!screen) return;

@@ -37,7 +37,7 @@ void moveAcross(Units& from, Units& to, auto&& belongsThere) {
 // The end of a fight ends its music. Where nobody has struck, it ends when nobody is left to strike.
 Routine endMusicOfNoFight(Unit& player) {
     co_await until([&player] { return player.InCombat || player.MyRadar->Enemy.empty(); }, seconds(1));
-    if (player.InCombat) co_return;
+    if (player.InCombat || player.MyUnitData->PitFighting) co_return;
     SoundManager::instance->StopCombatBGM();
     SoundManager::instance->UnpauseSceneBGM();
 }
