@@ -222,18 +222,6 @@ void stepOutOfTheCrowd(Unit& unit) {
             }
 }
 
-float findRoomForTwo(Unit& unit, float aside) {
-    const auto isFree = [&](float way) { return isWayFree(unit, way) && !isTaken(unit.position() + Vec3{way, 0, 0}, unit); };
-    for (float step = 0; step <= farthest_way_off; step += short_step)
-        for (const float way : {step, -step})
-            for (const float side : {aside, -aside}) {
-                if (!isFree(way) || !isFree(way + side)) continue;
-                unit.object().setPosition(unit.position() + Vec3{way, 0, 0});
-                return side;
-            }
-    return aside;
-}
-
 void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     const std::vector<Ref<Unit>> present = SceneLoader::instance->Active_Units;
     for (std::size_t i = 0; i < std::min<std::size_t>(talkers.size(), 2); ++i) {

@@ -8,5 +8,4 @@ float tallness(const Unit& unit);   // 1: a man
 void takeElbowRoom(Unit& unit);   // a little in each fixed step
 void stepOutOfTheCrowd(Unit& unit);   // before a talk or a film looks at him
 bool isTaken(Vec3 place, const Unit& unit);   // by somebody else, who stays there
-float findRoomForTwo(Unit& unit, float aside);   // he steps to where somebody can stand beside him; tells on which side: aside or -aside
 void makeRoomFor(const std::vector<Ref<Unit>>& talkers);   // the player and whom he talks to first: all others step out of the picture

@@ -7,7 +7,6 @@
 #include "story/cinematics/cinematic.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
-#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -20,19 +19,18 @@ constexpr float beside_player = 0.34f;
 
 void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool LookRight) {
     if (waitsUntilHeStands([=, this] { SummonZovade(ConvToPlay, Pos, LookRight); })) return;
-    if (const Ref<Object> place = std::exchange(ConvToPlay->ForcedPlayerPostion, nullptr)) Pos = place->position();
-    standAt(*PlayerUnit, Pos);   // he listens where she appears
-    const float aside = findRoomForTwo(*PlayerUnit, LookRight ? -beside_player : beside_player);   // she faces him
-    Pos = PlayerUnit->position();
-    PlayerUnit->LookAt(aside > 0 ? "RIGHT" : "LEFT");
-    lineUpCompanion();
+    if (const Ref<Object> place = std::exchange(ConvToPlay->ForcedPlayerPostion, nullptr)) {
+        Pos = place->position();
+        standAt(*PlayerUnit, Pos);
+    }
     Universal_Zovade->Remove_SomethingToSay();
     restart(&ZovadeCinematic->object());
     for (Ref<Unit> enemy : GetEnemyUnitsInThisArea(Pos.xy(), clear_radius, PlayerUnit->MyUnitData->Team))
         PushThisUnit_Forced(enemy, enemy->position().x > Pos.x ? clear_force : -clear_force);
     if (LookRight) Universal_Zovade->LookAt("RIGHT");
     ZovadeCinematic->object().setPosition(Pos);
-    for (Ref<Object> part : {Ref<Object>(&Universal_Zovade->object()), Ref<Object>(&Universal_Zovade_Projector->object())}) part->setLocalPosition({aside, 0, 0});
+    const Vec3 beside{LookRight ? -beside_player : beside_player, 0, 0};   // she faces him
+    for (Ref<Object> part : {Ref<Object>(&Universal_Zovade->object()), Ref<Object>(&Universal_Zovade_Projector->object())}) part->setLocalPosition(beside);
     ZovadeCinematic->OnEndConv = ConvToPlay;
     ZovadeCinematic->Activate();
 }
