@@ -11,7 +11,6 @@
 #include "engine/physics/body.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
-#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "unit/life/the_player.h"
@@ -57,9 +56,7 @@ void Unit::AE_CheerDone() {
 }
 
 void Unit::AE_SetRandom_IdleVarInt() {
-    // Whoever is being made stands still to be looked at.
-    const bool poses = isPlayer && UIManager::instance && UIManager::instance->CCing;
-    if (MyAnimator) MyAnimator->setInteger("IdleVarInt", poses ? 0 : Random::below(0, Random_Idle_Animation_Count));
+    if (MyAnimator) MyAnimator->setInteger("IdleVarInt", Random::below(0, Random_Idle_Animation_Count));
 }
 
 void Unit::AE_SetRandom_RunVarInt() {
