@@ -26,6 +26,12 @@ template <class Record, class Key> void index(std::map<std::string, Shared<Recor
     for (const Shared<Record>& record : records) lookUp.try_emplace((*record).*key, record);
 }
 
+// The last game had the same player and companions. Ten trees felled in it fell nobody in this one.
+constexpr int Unit::* counts_of_weapons[] = {
+    &Unit::ShovelStack, &Unit::MGStack, &Unit::DefenderStack, &Unit::SPAS_Stack, &Unit::DeathBringerStack, &Unit::Lumberjack_Stack, &Unit::PickAxeStack,
+    &Unit::DeamonHunterStack, &Unit::MSStack, &Unit::SigStack, &Unit::BoneDaggerStack, &Unit::ArcherTwinfangAttackStack, &Unit::TT21_Stack,
+    &Unit::FNSCAR_Stack, &Unit::HK_Stack, &Unit::Engraver_Stack, &Unit::SS_Expose_Point, &Unit::MonsterYeager_Point};
+
 }  // namespace
 
 void GameManager::Construct_Dic() {
@@ -71,7 +77,10 @@ void GameManager::Data_To_Game() {
     StashToSave = nullptr;   // what was put there after the last save on the disk belongs to the game that was left
     Construct_Dic();
     PlayerUnit->DeathByHell = false;
-    for (Ref<Unit> unit : UnitsToSave) Load_Unit_Data(unit);
+    for (Ref<Unit> unit : UnitsToSave) {
+        Load_Unit_Data(unit);
+        for (int Unit::* count : counts_of_weapons) (*unit).*count = 0;
+    }
     Load_Quest_Data();
     BuildingManager::instance->Load_Buildings();
     CompensateTimePassed();

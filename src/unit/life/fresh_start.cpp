@@ -1,7 +1,6 @@
 // Everything that a unit's last life may have left on it. Most flags come down with their routines; this makes sure of all.
 #include "unit/life/set_up_private.h"
 
-#include "combat/launch/charge.h"
 #include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/physics/body.h"
@@ -62,10 +61,6 @@ void SetUp::ForgetTheLastLife() {
     clear(u.Alch_TriggeredNum, u.BattleRoarStack, u.GrindStack, u.BerserkerStack, u.GB_Stack, u.GB_Applyed_Stack, u.CombatMaceStack,
           u.Ignite_Armor_Reduction, u.MinigunDamageStack, u.MarkedDamageStack, u.AlchDMGStack, u.PhaseShift_DMG_Stack, u.ReactiveArmorStack,
           u.CurrentRootedOneBuff, u.CurrentDPCBuff);
-    clear(u.ShovelStack, u.MGStack, u.DefenderStack, u.SPAS_Stack, u.DeathBringerStack, u.DeathBringer_Target, u.Lumberjack_Stack, u.PickAxeStack,
-          u.DeamonHunterStack, u.MSStack, u.SigStack, u.BoneDaggerStack, u.ArcherTwinfangAttackStack, u.TT21_Stack, u.FNSCAR_Stack, u.HK_Stack,
-          u.Engraver_Stack, u.SS_Expose_Point, u.MonsterYeager_Point, u.Alch_DMG_TakenStack, u.Alch_DMG_DoneStack, u.TimDilation_DMG_Stack);
-    dropCharge(u);
 
     // whom it had around it
     clear(u.Infected, u.MyMinions, u.MyDoppelz, u.MyDarkMastters);

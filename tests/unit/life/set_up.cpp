@@ -5,6 +5,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "tests/support/launch_test.h"
 #include "tests/support/test_game.h"
 
 TEST(SetUp, PutsEverybodyIntoThePicture) {
@@ -52,15 +53,24 @@ TEST(SetUp, NumbersNewUnits) {
     EXPECT_TRUE(game.object("-9999"));
 }
 
-// A new game has the same player: ten trees felled in the last one fell nobody in this one, and no charge waits for its shot.
-TEST(SetUp, ForgetsWhatWeaponsHaveCounted) {
-    TestGame game;
-    Unit& player = *game.player();
-    player.Lumberjack_Stack = player.SigStack = player.PickAxeStack = 9;
-    player.LaserWeaponStack = player.LaserWeaponStack_Percentage = 5;
-    game.setUp(&player);
-    EXPECT_EQ(player.Lumberjack_Stack + player.SigStack + player.PickAxeStack, 0);
-    EXPECT_EQ(player.LaserWeaponStack + player.LaserWeaponStack_Percentage, 0);
+// They go on counting behind a door, but not in another game, which has the same player.
+TEST_F(LaunchTest, WhatWeaponsHaveCountedEndsWithItsGame) {
+    const auto begin = [this] {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+    };
+    begin();
+    int& felled = game().PlayerUnit->Lumberjack_Stack;
+    felled = 9;
+    game().GoTo_TestZone();
+    arrive();
+    EXPECT_EQ(felled, 9);
+    game().QuitGame_WithoutSaving();
+    world.frame();
+    arrive();
+    begin();
+    EXPECT_EQ(felled, 0);
 }
 
 // Each visit to a scene sets its units up again.
