@@ -221,6 +221,19 @@ TEST(AI, WhoeverHasFelledHisEnemyTurnsToTheNextAfterAWhile) {
     EXPECT_EQ(rex->Current_Target, next);
 }
 
+// Whoever wants to get farther from an enemy than she may go from the player runs to and fro between the two, and strikes nobody.
+TEST(AI, ACompanionWhoHasSteppedBackShootsAgain) {
+    for (const char* who : {"Gana", "Tanya", "Steve", "Isabella", "Jackson", "Mando"}) {
+        TestGame game("player; gana use " + std::string(who) + " at -0.7 team 1; raider at -0.1");
+        const Pair pair(game, {some("HuntingRifle"), some("RifleRounds", 200)});
+        pair.raider->Can_Not_Move = pair.raider->CanNotAttack = true;
+        pair.gana->Tactical_Retreat = true;
+        pair.gana->RetreatTarget = pair.raider;
+        game.run(15);
+        EXPECT_TRUE(pair.raiderIsHurt()) << who;
+    }
+}
+
 TEST(AI, WhoLikesToRunAwayRunsFar) {
     TestGame game("player; archer at 0.15");
     game.add("- Gun\n    ItemData\n");
