@@ -85,7 +85,7 @@ void Cinematic::InitializeCinmatic() {
     if (Push_NoneActors) pushBystanders(*this);
     if (NoEnemyNear) sendEnemiesAway(*this);
     if (ForcedPlayerPostion) placePlayer(ForcedPlayerPostion->position());
-    else if (!Actor || Actor != GameManager::instance->Universal_Zovade) stepOutOfTheCrowd(*thePlayer());   // she has found room for both
+    else if (!Actor || Actor != GameManager::instance->Universal_Zovade) stepOutOfTheCrowd(*thePlayer());   // she leaves him where he stands
 
     object().setOn(true);
     MyAnimator->setOn(false);
