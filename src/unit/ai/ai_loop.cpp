@@ -14,6 +14,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -121,6 +122,7 @@ void chooseDistance(Unit& unit) {
     }
     if (unit.Can_Strong && holds(unit, &ItemData::StrongAttack_Is_CloseRanaged)) reach = arm_length;
     if (holds(unit, &ItemData::Kukri)) reach = kukriDistance(unit);
+    if (unit.AI_Attack_Is_Heal) reach = std::min(reach, close_distance);   // with a gun, too, she helps only those beside her
 }
 
 // --- with what

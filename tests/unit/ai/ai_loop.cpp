@@ -193,16 +193,18 @@ TEST(AI, WhoeverHoldsAChargeGunSavesUpForAStrongShotNowAndThen) {
     EXPECT_LT(played, 60);
 }
 
-// Her blows heal, and she has nothing else on her mind.
+// Her blows heal, also those with a gun, and she has nothing else on her mind.
 TEST(AI, ANurseStaysWithWhomSheHealsAndThrowsNothing) {
     constexpr float her_help_reaches = 0.33f;
-    TestGame game("player; gana use NightingGale at 0.2 team 1; raider at 0.3");
-    const Pair pair(game, {some("Machete"), some("Molotov", 5)});
-    for (int second = 0; second < 20; ++second) {
-        game.run(1);
-        if (second > 5) EXPECT_LT(std::abs(pair.gana->position().x - game.player()->position().x), her_help_reaches) << second;
+    for (const char* weapon : {"Machete", "HuntingRifle"}) {
+        TestGame game("player; gana use NightingGale at -0.6 team 1; raider at 0.3");
+        const Pair pair(game, {some(weapon), some("RifleRounds", 200), some("Molotov", 5)});
+        for (int second = 0; second < 20; ++second) {
+            game.run(1);
+            if (second > 5) EXPECT_LT(std::abs(pair.gana->position().x - game.player()->position().x), her_help_reaches) << weapon;
+        }
+        EXPECT_EQ(pair.gana->Inventory.back()->Stack, 5);
     }
-    EXPECT_EQ(pair.gana->Inventory.back()->Stack, 5);
 }
 
 // He looks around for some seconds before he turns to somebody else.
