@@ -71,7 +71,7 @@ TEST(ScrapTown, NobodyLeavesBeforeTheGuardHasSeenTheBrokenLock) {
     game.run(2.1f);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("NotACustomer"));
     EXPECT_TRUE(soFar().Hostile_With_GSU);
-    EXPECT_TRUE(game.manager().CanSave);
+    EXPECT_FALSE(game.manager().EffectIsDue);
 }
 
 TEST(TownTalk, IsAboutWhatThePlayerDidOnceItIsOver) {

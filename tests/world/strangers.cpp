@@ -220,11 +220,16 @@ TEST(Machines, TakeFiveHundredAndGiveThreeMedkits) {
     game.run(1.1);
     EXPECT_TRUE(game.object("Slot")->isOn());
 
-    game.water() = 500;
-    game.manager().DisableSave();   // beside the pit, before a fight
-    machine.InsertMoney();
-    game.run(3);
-    EXPECT_FALSE(game.manager().CanSave) << "that isn't for a machine to end";
+    // What the story forbids or allows meanwhile, as beside the pit, isn't for a machine to end.
+    for (const bool allowed : {false, true}) {
+        game.water() = 500;
+        game.manager().CanSave = !allowed;
+        machine.InsertMoney();
+        game.manager().CanSave = allowed;
+        EXPECT_FALSE(game.manager().CheckCanSave());
+        game.run(3);
+        EXPECT_EQ(game.manager().CheckCanSave(), allowed);
+    }
 
     machine.InsertMoney();
     EXPECT_TRUE(game.object("Poor")->isOn());

@@ -136,7 +136,7 @@ void GameManager::Save_Manual() {
 }
 
 bool GameManager::CheckCanSave() {
-    if (!CanSave || PlayerUnit->InCombat || isBeingCrowned()) return false;
+    if (!CanSave || EffectIsDue || PlayerUnit->InCombat || isBeingCrowned()) return false;
     if (!SceneLoader::instance) return true;
     const std::vector<Ref<Unit>>& units = SceneLoader::instance->Active_Units;
     return std::none_of(units.begin(), units.end(), [](Ref<Unit> unit) {

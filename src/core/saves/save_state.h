@@ -21,7 +21,8 @@ struct SaveState {
     int GamesSetAside = 0;                              // unreadable ones that the player hasn't been told of yet
     bool GameIsGone = false;                            // its slot was deleted: nothing brings it back by saving it
     Shared<UnitData> StashToSave;                       // as of the last save; only a slot on the disk puts it into the profile
-    bool CanSave = true;
+    bool CanSave = true;                                // as the story allows it
+    bool EffectIsDue = false;                           // something was done or paid, and what comes of it is a moment away
     bool Disable_Save = false;                          // debug: nothing reaches the disk
     std::vector<Ref<Unit>> UnitsToSave;                 // in every save, whatever the scene
 

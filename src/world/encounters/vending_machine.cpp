@@ -82,9 +82,10 @@ void Event_VendingMachine::InsertMoney() {
 
 Routine Event_VendingMachine::WaitAndReward_WithMoney() {
     GameManager& game = *GameManager::instance;
-    const bool couldSave = std::exchange(game.CanSave, false);   // whoever left now would have paid for nothing
-    co_await seconds(thinking);
-    game.CanSave = couldSave;
+    {
+        const FlagUp due(game.EffectIsDue);   // whoever left now would have paid for nothing
+        co_await seconds(thinking);
+    }
     const int outcome = Random::below(outcomes);
     playAtCamera(OnVendingSound);
     const Vec2 tray = SummonPot->position().xy();

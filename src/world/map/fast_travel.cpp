@@ -26,7 +26,7 @@ constexpr double farewell_seconds = 1.5;
 void NodeManager::FastTravel() {
     GameManager& game = *GameManager::instance;
     if (FastTravel_InProgress || !CurrentNode) return;
-    if (!game.CanSave) return CanNotFastravel->setOn(true);
+    if (!game.CanSave || game.EffectIsDue) return CanNotFastravel->setOn(true);
     if (thePlayer()->InCombat) return CanNotFastravel_InCombat->setOn(true);
     if (CurrentNode->Area_Level_Displayer->object().isOn() && !HighLevelWarning->isOn()) return HighLevelWarning->setOn(true);
     if (game.CurrentTimer > 0) return TimerWarning->setOn(true);

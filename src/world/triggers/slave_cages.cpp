@@ -78,9 +78,10 @@ void SlaveCage::CageOpened() {
 
 // Whoever saved and left before that would have them for nothing, and peace as well.
 Routine SlaveCage::WaitAndStartConv() {
-    GameManager::instance->DisableSave();
-    co_await seconds(guard_notices_after);
-    GameManager::instance->EnableSave();
+    {
+        const FlagUp due(GameManager::instance->EffectIsDue);
+        co_await seconds(guard_notices_after);
+    }
     if (isInPlay(Guard)) OnFreeConv->StartThisConv();
     if (MySceneScript) Attack();
 }
