@@ -104,15 +104,16 @@ TEST_F(Maps, SayWhatSpeaksAgainstAJourney) {
     EXPECT_TRUE(map().FastTravel_InProgress);
 }
 
-TEST_F(Maps, WhoeverGivesTheKingsPrisonersUpReadsSoInTheLog) {
+TEST_F(Maps, WhoeverGivesTheKingsPrisonersUpReadsSo) {
     QuestManager& quests = *QuestManager::instance;
     quests.AddThisQuest("Threat2");
     const Ref<Quest> execution = quests.QueryThisQuest("Threat2");
+    quests.TrackThisQuest(execution);
     game().StartTimer(90);
     game().Current_TimerCommand = "VOK_TimeUp";
     map().PlayerIgnoredTimer();
     EXPECT_TRUE(game().myData->VOK_Player_Did_Not_Make_It_InTime);
-    EXPECT_EQ(execution->Give_Me_Desc(), execution->Quest_Desc_Later->Give_Me_Translation());
+    EXPECT_EQ(UIManager::instance->CQ_Detail->text, execution->Quest_Desc_Later->Give_Me_Translation());
     EXPECT_EQ(game().CurrentTimer, 0);
 }
 
