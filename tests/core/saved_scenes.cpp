@@ -164,8 +164,10 @@ TEST_F(SavedScene, EveryKindOfUnitIsRememberedInItsOwnWay) {
     EXPECT_EQ(saved.UnitData_DB[1]->Team, 1) << "a friend stays one";
 
     unit("friend").MyUnitData->Companion_Unlocked = false;
+    saved.UnitData_DB.push_back(unit("stranger").MyUnitData->ShallowCopy());
     save();
     EXPECT_EQ(saved.UnitData_DB[1]->Unique_ID, "guard") << "his record would bring back a friend who has left for good";
+    EXPECT_EQ(saved.UnitData_DB.back()->Unique_ID, "stranger") << "what is known of whom he hasn't met stays";
 }
 
 // Whoever leaves one thing in a box finds that one, and the lid open.

@@ -5,7 +5,6 @@
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/scenes/scene_manager.h"
-#include "core/string_data.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
