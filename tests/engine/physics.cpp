@@ -357,7 +357,7 @@ TEST(LayerTable, HasTheNumbersThatTheCodeKnows) {
     }
     EXPECT_EQ(written, (std::map<std::string, int>{{"Default", Default}, {"Units", Units}, {"Ground", Ground}, {"Detectors", Detectors}, {"Thrown", Thrown},
                                                    {"Cover", Cover}, {"Reach", Reach}, {"Zones", Zones}, {"Triggers", Triggers},
-                                                   {"Throwables", Throwables}, {"Throwables2", Throwables2}, {"Debris", Debris}, {"Far_ground", Far_ground}}));
+                                                   {"Throwables", Throwables}, {"Throwables2", Throwables2}, {"Debris", Debris}, {"Far_ground", Far_ground}, {"Signs", Signs}}));
 }
 
 TEST(LayerTable, NamesTheFaultyLine) {

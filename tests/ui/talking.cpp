@@ -218,6 +218,16 @@ TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     EXPECT_NEAR(standsAt(0.75f), 1.05, 0.02);   // beside both
 }
 
+TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.frame();
+    const Ref<Object> sign = game.unit("merchant")->Talkable_ExclamationMark;
+    EXPECT_TRUE(Camera::main()->hidden.has(sign->layer()));
+    ui().EndConversation();
+    game.frame();
+    EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
+}
+
 TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {
     game.get<Conversation>("Talk")->StartThisConv();
     while (!game.shows("MyOptionDisplayer")) {

@@ -3,6 +3,7 @@
 #pragma once
 #include "engine/core/component.h"
 #include "engine/drawing/painter.h"
+#include "engine/physics/layers.h"
 
 namespace engine {
 
@@ -20,6 +21,8 @@ public:
 
     bool bordered = true;
     Ref<Collider> border;                  // the view stays inside this shape
+
+    LayerMask hidden;                      // what lies on these layers isn't drawn
 
     bool shakes = true;
     float noiseStrength = 0, noiseFrequency = 0;

@@ -97,9 +97,11 @@ void Stage::sort(Rect view) {
     };
     for (Ref<Object> root : Scenes::roots()) number(number, *root);
 
+    const Ref<Camera> camera = Camera::main();
+    const LayerMask hidden = camera ? camera->hidden : LayerMask();
     sorted_.clear();
     for (Drawn* one : drawn)
-        if (isWithin(*one, view)) {
+        if (!hidden.has(one->object().layer()) && isWithin(*one, view)) {
             const Object& object = one->object();
             sorted_.push_back({static_cast<int>(one->sortingLayer), one->order, object.placement().z, placeInTree_[object.handle().slot],
                                one->handle().slot, one});

@@ -7,7 +7,7 @@ namespace engine {
 
 namespace Layer {
 constexpr int Default = 0, Units = 8, Ground = 9, Detectors = 10, Thrown = 11, Cover = 12, Reach = 13, Zones = 17, Triggers = 19,
-              Throwables = 22, Throwables2 = 23, Debris = 24, Far_ground = 25;
+              Throwables = 22, Throwables2 = 23, Debris = 24, Far_ground = 25, Signs = 28;
 }
 
 constexpr LayerMask unit_layers{Layer::Units};

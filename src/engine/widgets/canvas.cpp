@@ -43,7 +43,7 @@ Placement Canvas::view() const {
 bool Canvas::isSeen() const {
     if (!inWorld) return true;
     const Ref<Camera> camera = Camera::main();
-    return camera && camera->sees(Rect::around(object().position().xy(), size * unitsPerPixel));
+    return camera && !camera->hidden.has(object().layer()) && camera->sees(Rect::around(object().position().xy(), size * unitsPerPixel));
 }
 
 }  // namespace engine

@@ -2,9 +2,14 @@
 #include "ui/camera/camera_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
+#include "engine/core/time.h"
 #include "engine/drawing/camera.h"
+#include "engine/physics/named_layers.h"
+#include "story/services/waiting.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "unit/stats/unit_data.h"
 #include "world/environment/weather.h"
 
 namespace {
@@ -13,6 +18,13 @@ constexpr float low_in_view = 0.75f, middle_of_view = 0.5f;   // where the targe
 constexpr float scope_zoom = 0.3f, revive_zoom = 0.2f;
 constexpr double settling_seconds = 0.5;
 
+bool aims() { return UIManager::instance && UIManager::instance->SnipeMOD_ON && !UIManager::instance->SN_Firing; }
+
+bool liesThere() {
+    const Ref<Unit> player = thePlayer();
+    return player && player->MyUnitData && !player->MyUnitData->Alive && Time::scale() == 0;
+}
+
 }  // namespace
 
 void CameraManager::onStart() {
@@ -20,6 +32,12 @@ void CameraManager::onStart() {
     if (C_Loop) return;
     C_Loop = ScrollBackground();
     HoldBackground();
+}
+
+// Bars, arrows, numbers and marks belong to play, whoever shows them in the middle of a talk or a film. In the scope they would stand
+// still before the face that one aims at, and over whoever has fallen they would glow in the dark.
+void CameraManager::onFrame() {
+    if (My_V_Cam) My_V_Cam->hidden = aims() || liesThere() || storyHasTheScreen() ? LayerMask{Layer::Signs} : LayerMask();
 }
 
 void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) { My_V_Cam->follow(ThisTransform); }

@@ -31,6 +31,7 @@ public:
 
     // camera_manager.cpp: following and modes
     void onStart() override;
+    void onFrame() override;
     void FocusThisTransform(Ref<Object> ThisTransform);
     void TrackPlayer(bool ON);
     void Cam_NoDamp();
