@@ -9,10 +9,13 @@
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/world_text.h"
 #include "engine/numbers/random.h"
 
+#include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -20,6 +23,7 @@ constexpr float seconds_between_status_words = 2;
 constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1;
 constexpr double seconds_between_steps = 0.1;      // of words that follow somebody
 constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
+constexpr float tail_from_corner = 0.045f, between_bubbles = 0.01f;
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
 
 // "AnimInt" of the text, and of the bubble behind it
@@ -35,15 +39,30 @@ void show(FloatingText& shown, const std::string& words, Color color, Vec3 posit
     shown.MyAnimator->setInteger("AnimInt", movement);
     shown.ScaleV = {scale, scale, scale};
     shown.Scaler->setLocalScale(shown.ScaleV);
+    shown.Scaler->setLocalPosition({});
     shown.MyShadow->setOn(GameManager::instance->MyPlayerProfile->LetterShadow);
     if (Ref<WorldText> shadow = shown.MyShadow->get<WorldText>()) shadow->text = withoutTags(words);
 }
 
 // The bubble is as large as what is said.
 void fitBubble(FloatingText& shown) {
-    const Vec2 size = shown.MyText->wordsSize() + bubble_margin;
-    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = size;
-    shown.Tail->setLocalPosition({0, -size.y / 2, 0});
+    if (Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>()) bubble->size = shown.MyText->wordsSize() + bubble_margin;
+}
+
+Vec2 bubbleOf(const FloatingText& shown) {
+    const Ref<SpriteRenderer> bubble = shown.Background->get<SpriteRenderer>();
+    return bubble ? bubble->size : Vec2{};
+}
+
+bool speaks(const FloatingText& shown) { return shown.object().isOn() && shown.Background->isOn(); }
+
+// Nobody can read what the edge cuts off. Whoever has left the view takes his words along.
+float insideView(float speaker, float half) {
+    const Ref<Camera> camera = Camera::main();
+    if (!camera) return speaker;
+    const float left = camera->view().left, right = camera->view().right();
+    if (speaker < left || speaker > right || right - left < 2 * half) return speaker;
+    return std::clamp(speaker, left + half, right - half);
 }
 
 }  // namespace
@@ -71,6 +90,30 @@ void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeT
     CurrentLifeTime = LifeTime;
     show(*this, Translator::instance->TranslateThis(STD->text), colorOf(*STD), Position, Speech, 1);
     fitBubble(*this);
+    static int turns = 0;
+    Turn = ++turns;
+    onFrame();
+}
+
+// Of those who shout at once all are read: later words are drawn above the earlier ones that they would cover.
+void FloatingText::onFrame() {
+    if (!Background->isOn()) return;
+    const Vec2 own = bubbleOf(*this);
+    const float speaker = object().position().x;
+    Vec3 place = object().position();
+    place.x = insideView(speaker, own.x / 2);
+    const auto covers = [&](const Ref<FloatingText>& other) {
+        if (other == this || !speaks(*other) || other->Turn > Turn) return false;
+        const Vec3 apart = other->Scaler->position() - place;
+        const Vec2 room = (own + bubbleOf(*other)) / 2;
+        return std::abs(apart.x) < room.x && std::abs(apart.y) < room.y;
+    };
+    const std::vector<Ref<FloatingText>>& all = FloatingTextManager::instance->ALL_FloatingTexts_Agents;
+    for (auto below = std::ranges::find_if(all, covers); below != all.end(); below = std::ranges::find_if(all, covers))
+        place.y = (*below)->Scaler->position().y + (own.y + bubbleOf(**below).y) / 2 + between_bubbles;
+    Scaler->setPosition(place);
+    const float room = std::max(0.f, own.x / 2 - tail_from_corner);
+    Tail->setLocalPosition({std::clamp(speaker - place.x, -room, room), -own.y / 2, 0});
 }
 
 void FloatingText::Activate_DMGDisplay(const std::string& ThisString, Vec3 Position, Color ColorOV, float Scale) {

@@ -34,8 +34,12 @@ public:
     Routine WaitAndFadeOut(float Wait);
     Routine WaitAndFadeOut_Normal(float Wait);
 
+    void onFrame() override;
+
 private:
     Routine Follow();
+
+    int Turn = 0;                      // who spoke first stays where he is
 };
 
 class FloatingTextManager : public Behaviour {

@@ -77,6 +77,20 @@ TEST_F(FloatingTexts, ABubbleIsAsWideAsItsWords) {
     EXPECT_GT(width("Longer"), 2 * width("Line"));
 }
 
+TEST_F(FloatingTexts, TwoWhoShoutAtOnceAreBothRead) {
+    const Ref<FloatingText> first = texts().All_FloatingTexts[0], second = texts().All_FloatingTexts[1];
+    for (int i = 0; i < 2; ++i) texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
+    const float height = first->Background->get<SpriteRenderer>()->size.y;
+    EXPECT_GE(second->Scaler->position().y, first->Scaler->position().y + height);
+}
+
+TEST_F(FloatingTexts, TheEdgeOfTheViewCutsNothingOff) {
+    const Rect view = Camera::main()->view();
+    const Ref<FloatingText> line = texts().All_FloatingTexts.front();
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{view.right() - 0.01f, 0, 0}, 1, nullptr);
+    EXPECT_LE(line->Scaler->position().x + line->Background->get<SpriteRenderer>()->size.x / 2, view.right() + 0.001f);
+}
+
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
     while (!texts().All_FloatingTexts.empty()) texts().DisplayThisText("x", Vec3{});
     texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
