@@ -12,6 +12,7 @@
 #include "engine/physics/collider.h"
 #include "story/services/waiting.h"
 #include "ui/audio/at_camera.h"
+#include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
@@ -70,6 +71,7 @@ void moveParty(const Interactable& portal) {
         thePlayer()->CurrentMyCol = portal.LiTE_NewCamBorder;
         SceneLoader::instance->SetCamBorder(portal.LiTE_NewCamBorder);
     }
+    CameraManager::instance->FocusThisTransform(&thePlayer()->object());   // or the opening curtain shows it flying after him
 }
 
 // Behind the curtain: from here he goes on in the same place.
