@@ -373,6 +373,7 @@ void breakOffTalk() {
     ui.MyConvDisplayer->object().setOn(false);
     ui.MyConvDisplayer->Partner = nullptr;
     ui.Close_Options();
+    CameraManager::instance->Cam_Set_To_Normal();   // he was seen above his answers
 }
 
 // For talks that a fight should break off.
