@@ -39,6 +39,15 @@ protected:
     ScreenGame game;
 };
 
+TEST_F(Keys, WhoeverHasHiddenTheButtonsFindsThemAgainBehindTheMenu) {
+    game.tap(Key::Home);
+    EXPECT_FALSE(game.shows("Interact_Button_Parent"));
+    game.tap(Key::Escape);
+    ASSERT_TRUE(game.shows("Menu"));
+    game.tap(Key::Escape);
+    EXPECT_TRUE(game.shows("Interact_Button_Parent"));
+}
+
 // Many a boss begins to speak when he falls.
 TEST_F(Keys, ATalkThatBeginsWithAnAimedShotHasThem) {
     game.enter("target at 1 team 2");

@@ -49,7 +49,10 @@ void UIManager::CloseMenu() {
     game.ResumeGame();
 
     Menu->setOn(false);
-    if (Controller::instance->Activated) MobileController->setOn(true);
+    if (Controller::instance->Activated) {
+        MobileController->setOn(true);
+        if (!Interact_Button_Parent->isOn()) UnHideUI();   // the Home key had hidden all of it, and with it every door and talk
+    }
     ExitGamePopUp_1->setOn(false);
     ExitGamePopUp_2->setOn(false);
 }
