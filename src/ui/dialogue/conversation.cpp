@@ -197,8 +197,6 @@ Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations
 
 }  // namespace
 
-void lineUpCompanion() { lineUpCompanion(*thePlayer(), nullptr, false); }
-
 // The scene's own conversation wins over the shared one.
 Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) {
     const Ref<Conversation> shared = firstNamed(GameManager::instance->ConvDB, ID);
@@ -373,7 +371,7 @@ void breakOffTalk() {
     ui.MyConvDisplayer->object().setOn(false);
     ui.MyConvDisplayer->Partner = nullptr;
     ui.Close_Options();
-    CameraManager::instance->Cam_Set_To_Normal();   // he was seen above his answers
+    CameraManager::instance->Cam_Set_To_Normal();   // the talk had a view of its own
 }
 
 // For talks that a fight should break off.

@@ -62,6 +62,5 @@ public:
 };
 
 void breakOffTalk();   // without what would come of it: the player is taken elsewhere
-void lineUpCompanion();   // behind the player, before anybody talks
 
 class ConvStarter : public Behaviour {};   // marks an object for its authors
