@@ -1,3 +1,4 @@
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/input/input.h"
 #include "perks/perk.h"
 #include "perks/perk_records.h"
@@ -78,6 +79,23 @@ TEST(CharacterCreation, ChoosingASexRollsAllLooksAnewAndTheSkinGoesOnWhereItsSte
     record.MySex == Sex::Male ? ui.On_Male() : ui.On_Female();
     EXPECT_NE(record.EyeSize, -1);
     EXPECT_EQ(ui.Current_Skin_Color_ID, stepsStood);
+}
+
+// Dice choose the first haircut, it may be any.
+TEST(CharacterCreation, AllHaircutsAreReachedFromAnyOfThem) {
+    ScreenGame game;
+    UIManager& ui = game.ui();
+    ui.CCPos = &game.player()->object();
+    ui.Prep_CC();
+    ui.Open_CC();
+    while (ui.Hair_Prev_Button->interactable) ui.On_Prev_Hair();
+    std::vector<Sprite> seen{game.player()->Hair->sprite};
+    while (ui.Hair_Next_Button->interactable) {
+        ui.On_Next_Hair();
+        seen.push_back(game.player()->Hair->sprite);
+    }
+    EXPECT_GT(seen.size(), 5u);
+    EXPECT_EQ(seen, ui.Current_Hair_Sprites);
 }
 
 }  // namespace
