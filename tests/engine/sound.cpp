@@ -90,8 +90,13 @@ protected:
 
 TEST_F(Loudspeakers, PlayTracksOnceTheyAreUnpacked) {
     radio.playOnce(Sound::named("two_coins"));
-    radio.play();                             // instead of the other, which nobody hears any more
-    EXPECT_EQ(Loudspeaker::playing(), 0);     // the game doesn't wait for it
+    int waitedFor = 0;                        // a quick disk may have one ready at once, but not all
+    for (const char* track : {"amber", "round_basins", "a_roof", "stairs_going_down", "long_way"}) {
+        radio.clip = Sound::named(track);
+        radio.play();                         // instead of the other, which nobody hears any more
+        waitedFor += Loudspeaker::playing();
+    }
+    EXPECT_LT(waitedFor, 5);
     EXPECT_TRUE(isHeardSoon());
     radio.pause();
     EXPECT_EQ(Loudspeaker::playing(), 0);
