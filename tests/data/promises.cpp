@@ -113,7 +113,7 @@ const Promise promises[] = {
     {"전리품 확률 \\+", "%", Told::Added, [](P& p) { return p.player.Current_ItemDropChance; }},
     {"줍는 물 \\+", "%", Told::Share, [](P& p) { return p.found(); }},
     {"파는 값 \\+", "%", Told::Share, [](P& p) { return p.price(InventoryMOD::Sell); }},
-    {"사는 값 -", "%", Told::Less, [](P& p) { return p.price(InventoryMOD::Buy); }},
+    {"사는 값 -", "%까지", Told::Less, [](P& p) { return p.price(InventoryMOD::Buy); }},
 };
 
 // "90초 동안 공격력 +25%, 모든 저항 +25" promises two things. What only sometimes holds isn't felt here.
