@@ -124,6 +124,17 @@ float defenderShare(const Unit& unit) {
     return weapon->Max_Magazine_Capacity == 1 ? share + 1 : share;
 }
 
+float shieldPoints(const Buff& buff, Unit& unit, const Unit& from) {
+    float points = buff.Real_Shiled_Amount + buff.Real_Shiled_Amount_MaxHPRatio * unit.Current_Max_HP;
+    if (buff.isAbilityShield) points += unit.GiveMeAbilityShieldAmount();
+    if (buff.DefianceShield) points += unit.Current_Max_HP * unit.Current_Defiance;
+    if (buff.RampartShield)
+        points += &from == &unit ? unit.Current_Max_HP * unit.Current_RampartRatio : from.Current_Max_HP * unit.Rampart_Sub_Ratio;
+    if (buff.isShield_Defender) points *= defenderShare(unit);
+    points *= unit.Current_ShieldR_Ratio;
+    return unit.Perk_Status_Rampart_Master && healthShare(unit) <= rampart_danger ? points * rampart_danger_times : points;
+}
+
 // The enforcer's stuns hurt as well, every twelve seconds.
 void enforce(Unit& unit, Unit& from) {
     unit.StartEnforcer_CoolDown();
@@ -230,17 +241,6 @@ Shared<Buff_Use> begin(Unit& unit, Ref<Buff> buff, Ref<Unit> from, const Shared<
 }
 
 }  // namespace
-
-float shieldPoints(const Buff& buff, Unit& unit, const Unit& from) {
-    float points = buff.Real_Shiled_Amount + buff.Real_Shiled_Amount_MaxHPRatio * unit.Current_Max_HP;
-    if (buff.isAbilityShield) points += unit.GiveMeAbilityShieldAmount();
-    if (buff.DefianceShield) points += unit.Current_Max_HP * unit.Current_Defiance;
-    if (buff.RampartShield)
-        points += &from == &unit ? unit.Current_Max_HP * unit.Current_RampartRatio : from.Current_Max_HP * unit.Rampart_Sub_Ratio;
-    if (buff.isShield_Defender) points *= defenderShare(unit);
-    points *= unit.Current_ShieldR_Ratio;
-    return unit.Perk_Status_Rampart_Master && healthShare(unit) <= rampart_danger ? points * rampart_danger_times : points;
-}
 
 void Unit::AddBuff(Ref<Buff> ThisBuff, Ref<Unit> FromUnit) {
     if (ThisBuff && ThisBuff == PlayerDodgeBuff && Perk_Status_AG_Master) ThisBuff = BuffManager::instance->PlayerDodgeBuff_Enhacned;

@@ -28,8 +28,6 @@ void hurt(Ref<Unit> victim, float damage, Ref<Unit> from, const Blow& blow = {})
 // The same damage from somebody who is good at it.
 float strengthened(Ref<Unit> from, float damage, DamageType type, DamageSort sort = DamageSort::DOT);
 
-float shieldPoints(const Buff& shield, Unit& unit, const Unit& from);   // how much damage it would take off the unit
-
 void giveItself(Unit& unit, Ref<Buff> BuffManager::* buff);
 
 void showOn(Ref<Unit> unit, Ref<FX> effect);     // on its body, going along with it

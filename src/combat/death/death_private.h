@@ -2,8 +2,6 @@
 #pragma once
 #include "unit/actor/unit.h"
 
-enum class Melee_Special_Type;
-
 // death_rewards.cpp: what the killer gets out of it, by his weapon, clothes and perks
 void rewardKiller(Unit& killer, Unit& victim);      // at the blow
 void healKiller(Unit& killer);                      // when it is over

@@ -3,7 +3,6 @@
 #include "engine/engine.h"
 #include "items/crafting/workbench.h"
 
-class ItemData;
 class ItemDisplayer;
 class ItemImageDisplayer;
 class SV_Optimizer;

@@ -2,8 +2,6 @@
 #pragma once
 #include "engine/engine.h"
 
-class Unit;
-
 bool isScreenFree();       // no talk, film, window or death covers what a lesson asks for
 void hideLessonArrows();   // whatever game or place begins, nothing of the last one is pointed at
 

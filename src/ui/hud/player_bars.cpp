@@ -54,10 +54,6 @@ float shieldOf(const Unit& unit) {
     return total;
 }
 
-}  // namespace
-
-// --- health
-
 void showDanger() {
     const UIManager& ui = *UIManager::instance;
     const Unit& unit = *thePlayer();
@@ -66,6 +62,10 @@ void showDanger() {
     ui.Danger_Display->setOn(inDanger && health >= last_share_of_health);
     ui.Emergency_Display->setOn(inDanger && health < last_share_of_health);
 }
+
+}  // namespace
+
+// --- health
 
 void UIManager::Update_Players_HP() {
     if (!sceneCanBePlayed()) return HPBar_Player_GameObject->setOn(false);

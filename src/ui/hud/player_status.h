@@ -3,7 +3,6 @@
 #include "engine/engine.h"
 
 class AE_ResetPlayerKillCount;
-class Unit;
 
 struct PlayerBars {
     Ref<Object> HPBar_Player_GameObject;
@@ -54,5 +53,3 @@ struct WeaponButtons {
     Ref<Picture> FavCooldownDisplayer;
     Ref<Label> Fav_Stack;
 };
-
-void showDanger();                  // how near death the player is

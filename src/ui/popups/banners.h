@@ -4,5 +4,4 @@
 
 bool bannerIsShown();
 float middleOfWhatIsFree();   // across, from the middle of the screen: the pages of the base take its right half
-void placeNoticeLine();   // on the edge of an open page, a talk or a film it covers nothing that one reads, presses or looks at
 void forgetNews();   // the next game has its own

@@ -27,8 +27,10 @@ constexpr float seconds_between_looks_at_the_line = 1;   // real ones: the game 
 constexpr float below_the_bars = 126, above_the_pages = 5;      // where the line stands, from the top
 constexpr float half_a_base_page = 360;
 
+// On the edge of an open page, a talk or a film it covers nothing that one reads, presses or looks at.
 void showLine(UIManager& ui, const std::string& words) {
-    placeNoticeLine();
+    const float depth = windowIsOpen() || storyHasTheScreen() ? above_the_pages : below_the_bars;
+    Widget::of(*ui.DebugDisplay_Parent).offset = {middleOfWhatIsFree(), depth};
     ui.DebugDisplay_Parent->setOn(true);
     ui.DebugDisplay->setText(words);
 }
@@ -67,10 +69,6 @@ float middleOfWhatIsFree() {
     const bool isOpen = base->object().isActive() || (base->MyWorkbench && base->MyWorkbench->object().isActive()) ||
                         (buildings && buildings->MyEP && buildings->MyEP->object().isActive());
     return isOpen ? -half_a_base_page : 0;
-}
-
-void placeNoticeLine() {
-    Widget::of(*UIManager::instance->DebugDisplay_Parent).offset = {middleOfWhatIsFree(), windowIsOpen() || storyHasTheScreen() ? above_the_pages : below_the_bars};
 }
 
 void UIManager::DebugDisplayThis(Ref<StringData> DataToDisplay) {

@@ -10,9 +10,7 @@
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
-#include "unit/stats/loot_share.h"
 #include "unit/stats/stat_table_private.h"
-#include "unit/stats/weapon_weight.h"
 
 #include <algorithm>
 
@@ -29,7 +27,9 @@ constexpr float stranger_dodge_share = 0.25f;    // everybody but the player and
 constexpr float lumberjack_bonus = 0.1f;
 constexpr float heavy_shield_holds = 0.4f, light_shield_holds = 0.2f;   // whoever would be thrown into the air
 constexpr float fastest_roll = 2;
-constexpr float phase_shift_slows = 1;   // the next roll, in shares of its cooldown
+// more between two rolls, in shares of their cooldown
+constexpr float phase_shift_slows = 1, heavy_weapon_slows = 1, rifle_slows = 0.1f;
+constexpr float loot_share = 0.25f;              // of all that raises the chance of loot, so much counts
 constexpr float cunning_strikes = 0.5f;          // of the chance to dodge, as critical damage
 
 // in the arena
@@ -190,7 +190,8 @@ void deriveReloadingAndRolling(Unit& unit) {
     if (!record.Un_Limited_Jump_Speed) unit.Current_Tumble_Speed = std::min(unit.Current_Tumble_Speed, fastest_roll);
     unit.Current_TumbleCooldown_Ratio = rollingShare(record.Origin_TumbleCooldown_Ratio, unit.Bonus_TumbleCooldown_Ratio);
     if (weapon) {
-        unit.Current_TumbleCooldown_Ratio += rollRestAddedBy(*weapon, !unit.ignoreHeavyPenalty);
+        if (weapon->isHeavy && !unit.ignoreHeavyPenalty) unit.Current_TumbleCooldown_Ratio += heavy_weapon_slows;
+        if (weapon->MyWeaponType == WeaponType::Rifle) unit.Current_TumbleCooldown_Ratio += rifle_slows;
         if (unit.Gladiating && !weapon->Melee) unit.Current_TumbleCooldown_Ratio += arena_ranged_roll;
     }
     if (unit.AI_Can_Use_PhaseShift) unit.Current_TumbleCooldown_Ratio += phase_shift_slows;

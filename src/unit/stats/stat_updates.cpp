@@ -7,7 +7,6 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
-#include "unit/stats/weapon_weight.h"
 
 #include <algorithm>
 
@@ -15,6 +14,7 @@ namespace {
 
 constexpr float slowest = 0.125f, fastest = 1.45f;   // units a second, before heavy weapons and fear
 constexpr float fleeing_speed = 1.33f, arena_ranged_speed = 1.3f;
+constexpr float heavy_weapon_speed = 0.6f, rifle_speed = 0.9f;   // what is left of the walk
 constexpr float slowest_attack = 0.33f;
 constexpr float least_damage = 0.3f;
 constexpr float least_share = 0.01f;
@@ -97,7 +97,10 @@ void Unit::UpdateMovementSpeedOnly() {
     const Ref<ItemData> weapon = weaponInHand(*this);
     if (Gladiating && weapon && !weapon->Melee) Current_MovmentSpeed_Ratio *= arena_ranged_speed;
     Current_MovementSpeed = std::clamp(MyUnitData->MovementSpeed * Current_MovmentSpeed_Ratio, slowest, fastest);
-    if (weapon && !Perk_Status_Heavy_Master) Current_MovementSpeed *= speedLeftBy(*weapon, !ignoreHeavyPenalty);
+    if (weapon && !Perk_Status_Heavy_Master) {
+        if (weapon->isHeavy && !ignoreHeavyPenalty) Current_MovementSpeed *= heavy_weapon_speed;
+        if (weapon->MyWeaponType == WeaponType::Rifle) Current_MovementSpeed *= rifle_speed;
+    }
     if (Feared) Current_MovementSpeed *= fleeing_speed;
 
     // Whoever has no speed of its own stands anyway.
