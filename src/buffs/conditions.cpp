@@ -68,7 +68,8 @@ constexpr bool U::*virus_progress[] = {
 
 // What the check compares with.
 struct Before {
-    explicit Before(const Unit& u) : frozen(u.Frozen), ignited(u.Ignited), feared(u.Feared), wounds(u.WoundStack), rage(u.BerserkerStack), fights(u.FighterStack) {}
+    explicit Before(const Unit& u)
+        : frozen(u.Frozen), ignited(u.Ignited), feared(u.Feared), wounds(u.WoundStack), rage(u.BerserkerStack), fights(u.FighterStack) {}
     bool frozen, ignited, feared;
     int wounds, rage, fights;
 };

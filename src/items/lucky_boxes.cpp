@@ -2,8 +2,6 @@
 
 #include "combat/orvik_chance_maker.h"
 #include "engine/numbers/random.h"
-#include "items/item.h"
-#include "items/item_data.h"
 #include "items/item_database.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"

@@ -124,8 +124,9 @@ float Item::Give_Me_MyPrice(InventoryMOD MOD) {
 // Nobody earns by selling a thing to a merchant and buying it back, though he dresses anew for that.
 float salePrice(Item& item) {
     const Unit& player = *thePlayer();
+    const Ref<Unit> merchant = UIManager::instance ? UIManager::instance->Current_ConvTarget_Unit : nullptr;
     float back = item.Give_Me_MyPrice(InventoryMOD::Buy) * std::min(least_buy_ratio / player.Current_BuyRatio, 1.f);
-    if (const Ref<UIManager> screen = UIManager::instance; screen && screen->Current_ConvTarget_Unit) back *= 1 - screen->Current_ConvTarget_Unit->MyUnitData->DiscountRatio;
+    if (merchant) back *= 1 - merchant->MyUnitData->DiscountRatio;
     if (!wearsMerchantsCoat(player) && std::ranges::any_of(player.Inventory, isMerchantsCoat)) back *= 1 - merchants_coat_saves;
     const float most = std::max(std::floor(back), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
     return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most < 1 ? most : std::floor(most));

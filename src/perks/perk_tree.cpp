@@ -123,15 +123,13 @@ std::string growingPerk(const Perk& perk, int level) {
 std::string perkOfLevels(const Perk& perk, int current) {
     std::string text;
     if (perk.isTH) {
-        const GameData& game = soFar();
-        text = stolen(Translator::instance->Current_HP_Stolen, game.TH_HP_Stolen) + "\n" + stolen(Translator::instance->Current_DMG_Stolen, game.TH_DMG_Stolen) + "\n\n";
+        const Translator& words = *Translator::instance;
+        text = stolen(words.Current_HP_Stolen, soFar().TH_HP_Stolen) + "\n" + stolen(words.Current_DMG_Stolen, soFar().TH_DMG_Stolen) + "\n\n";
     }
     for (int level = std::max(current, 1); level <= topLevel(perk); ++level) {
-        const std::string name = "Lv." + std::to_string(level);
-        text += "ㆍ" + name + " : " + perk.Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc() + "\n\n";
-        if (level != current) continue;
-        replaceAll(text, name, "<color=white>" + name);
-        text += "</color>";
+        const std::string effect = perk.Perk_Effects_PerLevel[static_cast<std::size_t>(level - 1)]->Give_Me_Desc();
+        const std::string line = "Lv." + std::to_string(level) + " : " + effect + "\n\n";
+        text += "ㆍ" + (level == current ? coloured(line, "white") : line);
     }
     if (perk.LastDesc) text += coloured("◈ " + perk.LastDesc->Give_Me_Translation(), current == mastered_level ? "lime" : "grey");
     return coloured(text, "grey");

@@ -230,7 +230,8 @@ TEST_F(RunningBuffs, OfAnAuraReachShieldGeneratorsAtItsTicksOnly) {
     const Ref<Buff> gift = buff("isAuraBuff = true");
     shaman->isShieldGenerator = true;
     for (Ref<Unit> one : {raider, shaman}) one->Stop_AI();
-    raider->AddBuff(buff("OnAddBuffEffect = true, ExcludeShieldGenerator = true, Tick_Time = 1, Duration = 9, Lord_BuffToAdd = " + gift->name(), "Buff_Aura"), raider);
+    const std::string aura = "OnAddBuffEffect = true, ExcludeShieldGenerator = true, Tick_Time = 1, Duration = 9, Lord_BuffToAdd = " + gift->name();
+    raider->AddBuff(buff(aura, "Buff_Aura"), raider);
     EXPECT_TRUE(shaman->Buffs.empty());
     game.run(1.4);
     EXPECT_EQ(shaman->Buffs.size(), 1u);

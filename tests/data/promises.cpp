@@ -201,7 +201,9 @@ TEST_F(Promises, OfPerksAreKept) {
 // "For 8 s", says the page; its buff keeps it.
 TEST_F(Promises, OfAbilitiesAreKeptByTheirBuffs) {
     using B = BuffManager;
-    const auto page = [](const char* id) -> const Ability_Level& { return dynamic_cast<Ability_Level&>(*PerkManager::instance->QueryPerk(id)->Perk_Effects_PerLevel.front()); };
+    const auto page = [](const char* id) -> const Ability_Level& {
+        return dynamic_cast<Ability_Level&>(*PerkManager::instance->QueryPerk(id)->Perk_Effects_PerLevel.front());
+    };
     const std::pair<const char*, Ref<Buff> B::*> abilities[] = {
         {"Control", &B::Control_1}, {"Prison", &B::Prison_1}, {"Shield", &B::Shield_Basic}, {"Virus", &B::Virus}};
     for (const auto& [id, buff] : abilities) EXPECT_EQ(page(id).Time_ForDisplay, ((*B::instance).*buff)->Duration) << id;
@@ -287,17 +289,14 @@ TEST_F(Promises, OfStrongBlowsAreKeptByWeaponsThatStrikeSomebody) {
 
 // A bow is never reloaded, and a chainsaw knows no strong attack: they may be greased and weighty all the same.
 TEST_F(Promises, AreMadeByWhateverIsOfTheRightKind) {
-    const struct { const char *prefix, *weapon; } cases[] = {{"Greased", "WoodenCrossbow"}, {"Greased", "WoodenBow"}, {"Weighty", "Machete"}, {"Weighty", "Chainsaw"}};
-    for (const auto& one : cases) {
-        const auto isEverMade = [&](const char* kind) {
-            const Shared<Item> weapon = newItem(ItemDataManager::instance->QueryItem(kind));
-            for (int time = 0; time < 1000; ++time) {
-                ItemDataManager::instance->EnchantThisItem(weapon, &player, PrefixClass::Rare, 0);
-                if (weapon->MyPrefixs.back()->ID == one.prefix) return true;
-            }
-            return false;
-        };
-        EXPECT_TRUE(isEverMade(one.weapon)) << one.prefix << " " << one.weapon;
+    for (const auto& [prefix, kind] : {std::pair{"Greased", "WoodenCrossbow"}, {"Greased", "WoodenBow"}, {"Weighty", "Machete"}, {"Weighty", "Chainsaw"}}) {
+        const Shared<Item> weapon = newItem(ItemDataManager::instance->QueryItem(kind));
+        bool isEverMade = false;
+        for (int time = 0; time < 1000 && !isEverMade; ++time) {
+            ItemDataManager::instance->EnchantThisItem(weapon, &player, PrefixClass::Rare, 0);
+            isEverMade = weapon->MyPrefixs.back()->ID == prefix;
+        }
+        EXPECT_TRUE(isEverMade) << prefix << " " << kind;
     }
 }
 

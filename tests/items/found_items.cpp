@@ -18,10 +18,6 @@ struct FoundItems : GearWorld {
         items.ALL_REALLY_ITEMS_AMMO = {some("Arrows")};
         player->MyUnitData->Level = 3;
     }
-    Shared<Item> carries(Ref<Unit> unit, const char* what) {
-        const auto found = std::ranges::find_if(unit->Inventory, [&](const Shared<Item>& item) { return item->MyItemData->ID == what; });
-        return found == unit->Inventory.end() ? nullptr : *found;
-    }
     ItemDataManager& items = *ItemDataManager::instance;
 };
 

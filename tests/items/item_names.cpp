@@ -1,4 +1,3 @@
-#include "core/string_data.h"
 #include "core/translator.h"
 #include "items/prefixes.h"
 #include "tests/unit/stats/gear_world.h"

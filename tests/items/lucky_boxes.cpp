@@ -7,17 +7,18 @@
 
 // Whoever carries a gun, or has one life only, finds what everybody finds.
 TEST(LuckyBoxes, HoldTheSameForEverybody) {
+    ArmedGame game("player; box at 0.3");
+    game.arm(game.player(), "HuntingRifle");
+    soFar().SurvivalModeEnabled = true;
+    Unit& box = *game.unit("box");
+    const Ref<ItemData> rounds = ItemDataManager::instance->QueryItem("RifleRounds");
     int boxesWithRounds = 0;
     for (int time = 0; time < 100; ++time) {
-        ArmedGame game("player; box at 0.3");
-        game.arm(game.player(), "HuntingRifle");
-        soFar().SurvivalModeEnabled = true;
-        const Ref<Unit> box = game.unit("box");
-        box->Inventory.clear();
-        fillLuckyBox(*box);
-        EXPECT_FALSE(box->Inventory.empty());
-        EXPECT_TRUE(box->MyUnitData->RandomLootBoxGenerated);
-        boxesWithRounds += std::ranges::any_of(box->Inventory, [](const Shared<Item>& item) { return item->MyItemData->Ammo_Type == AmmoType::Rifle && item->MyItemData->MyType == ItemType::Ammo; });
+        box.Inventory.clear();
+        fillLuckyBox(box);
+        EXPECT_FALSE(box.Inventory.empty());
+        boxesWithRounds += std::ranges::any_of(box.Inventory, [&](const Shared<Item>& item) { return item->MyItemData == rounds; });
     }
+    EXPECT_TRUE(box.MyUnitData->RandomLootBoxGenerated);
     EXPECT_LT(boxesWithRounds, 40);
 }

@@ -5,8 +5,6 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
-#include <algorithm>
-
 namespace {
 
 TEST(Bonuses, AFullBarBringsLuckAndTheBonusComesOnce) {

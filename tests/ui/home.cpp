@@ -1,8 +1,5 @@
 // Building, making things and sending people off, in the whole interface.
 #include "core/scenes/scene_loader.h"
-#include "core/string_data.h"
-#include "engine/drawing/camera.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/building_kinds.h"
@@ -15,7 +12,6 @@
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/expedition_panel.h"
-#include "ui/floating_text.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "tests/ui/screen_game.h"
-#include "core/showing.h"
 #include "world/blocks/on_screens.h"
 
 namespace {

@@ -1,4 +1,5 @@
 // What comes all at once on the play screen is still read, each thing at its place.
+#include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
@@ -10,7 +11,6 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
-#include "core/showing.h"
 
 #include <set>
 

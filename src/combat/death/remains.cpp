@@ -190,7 +190,8 @@ void Unit::OnDeathItemRemoval() {
     const std::size_t before = Inventory.size();
     std::erase_if(Inventory, [&](const Shared<Item>& item) {
         const ItemData& kind = *item->MyItemData;
-        const bool isLost = isStock ? succeeds(merchantsGoodVanishes(kind, player)) : item->MyPrefixClass == PrefixClass::None && succeeds(vanishes(*this, kind, player));
+        const bool isRare = item->MyPrefixClass != PrefixClass::None;
+        const bool isLost = isStock ? succeeds(merchantsGoodVanishes(kind, player)) : !isRare && succeeds(vanishes(*this, kind, player));
         return isLost || isOnlyLent(kind);   // nobody leaves his fists
     });
     if (Inventory.size() != before) Check_Inv_Over();

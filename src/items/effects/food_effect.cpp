@@ -75,7 +75,8 @@ std::string Effect_FoodCommon::Give_Me_Desc_OfItem(Shared<Item> FromItem) {
         std::string taste = isDish ? OnConsume_Buff->Give_Me_Desc_OfItem(FromItem) : "";
         if (taste.empty()) taste = OnConsume_Buff->Give_Me_Desc();   // not every buff asks how well it was cooked
         text += "\n" + (isBadBuff ? coloured(taste, "red") : special(taste));
-        if (OnConsume_Buff->Duration > 0 && !Do_Not_Display_Duration) text += " (" + Numbers::general(OnConsume_Buff->Duration) + Translator::instance->SEC->Give_Me_Translation() + ")";
+        if (const float time = OnConsume_Buff->Duration; time > 0 && !Do_Not_Display_Duration)
+            text += " (" + Numbers::general(time) + Translator::instance->SEC->Give_Me_Translation() + ")";
         text += "\n";
     }
     if (Effect_Desc2) add("\n" + special(Effect_Desc2->Give_Me_Translation()));

@@ -150,8 +150,9 @@ void UIManager::CC_Next() {
     CC_Prev_Button->setInteractable(true);
     if (Current_CC_Stage == summary_page) {
         const Translator& words = *Translator::instance;
+        const std::string perks = nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2);
         Final_Name_Displayer->setText("ㆍ" + words.Name->Give_Me_Translation() + " : " + record().UnitName);
-        Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + " : " + nameOf(preview().Initial_Perk1) + ", " + nameOf(preview().Initial_Perk2));
+        Final_Perk_Displayer->setText("ㆍ" + words.Chogi->Give_Me_Translation() + " : " + perks);
         Final_Survival_Displayer->setOn(SV_Toggle_Real->value());
     }
     showPage(*this);

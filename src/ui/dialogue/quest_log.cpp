@@ -52,7 +52,7 @@ std::string announced(ExtraRewardType reward) {
         return ", " + coloured(rarity->Give_Me_Translation() + " " + words.Item->Give_Me_Translation(), color);
     };
     switch (reward) {
-        case ExtraRewardType::None: return "";
+        case ExtraRewardType::None: break;
         case ExtraRewardType::Normal: return ", ";
         case ExtraRewardType::Rare: return item(words.Rare, colors.Rare_Color);
         case ExtraRewardType::Epic: return item(words.Epic, colors.Epic_Color);
@@ -152,9 +152,9 @@ void QuestList::On_Down() {
 
 void QuestList::Show_This_QD_Detail(Ref<QuestDisplayer> QD) {
     const Quest& quest = *QD->Inserted_Quest;
-    const auto colored = Orvik_ColorPacker::Change_String_Color;
-    DD_Quest_Name->setText(colored(quest.Quest_Name->Give_Me_Translation(), SelectColor));
-    DD_Quest_Detail->setText("\n" + coloured(Translator::instance->Objective->Give_Me_Translation(), cyan) + " : " + quest.Give_Me_Desc() + "\n\n" + announced(quest.ExtraReward));
+    const std::string objective = coloured(Translator::instance->Objective->Give_Me_Translation(), cyan);
+    DD_Quest_Name->setText(coloured(quest.Quest_Name->Give_Me_Translation(), SelectColor));
+    DD_Quest_Detail->setText("\n" + objective + " : " + quest.Give_Me_Desc() + "\n\n" + announced(quest.ExtraReward));
 }
 
 void QuestList::Button_Check() {

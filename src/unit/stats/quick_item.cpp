@@ -35,7 +35,7 @@ Shared<Item> firstMarked(const Unit& unit) {
 // --- the button
 
 bool isReady(const Item& item) { return item.CurrentCooldown <= 0; }
-bool needsPeace(const Unit& unit, const Item& item) { return unit.InCombat && item.MyItemData->Can_NotUse_InCombat; }   // its page says so
+bool needsPeace(const Unit& unit, const Item& item) { return unit.InCombat && item.MyItemData->Can_NotUse_InCombat; }
 
 void showRest(UIManager& screen, const Item& item) {
     screen.FavButton_Interface->get<Button>()->setInteractable(isReady(item));
