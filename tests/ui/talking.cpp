@@ -1,7 +1,10 @@
+#include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "story/cinematics/actors.h"
 #include "engine/drawing/camera.h"
+#include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
 #include "tests/ui/screen_game.h"
@@ -226,6 +229,18 @@ TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
     ui().EndConversation();
     game.frame();
     EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
+}
+
+// The body that held it may have faded meanwhile, or the player been taken elsewhere.
+TEST_F(Talking, PutsOutWhatShinesOnTheGroundForItsOwnTime) {
+    PoolerManager& pool = *PoolerManager::instance;
+    const Ref<FX> sight = pool.Summon_FX(pool.EnchantedDropFX, {});
+    const Ref<Particles> glow = sight->EnchantedDrop_PS2;
+    game.get<Conversation>("Short")->StartThisConv();
+    EXPECT_FALSE(glow->emitting);
+    sight->GoBackToPooler();
+    ui().EndConversation();
+    EXPECT_TRUE(glow->emitting);
 }
 
 TEST_F(Talking, ChoicesAreTakenWithTwoTaps) {

@@ -80,6 +80,8 @@ void FX::GoBackToPooler() {
     }
     BindedBuff = nullptr;
     ModifiedScale = 1;
+    for (Ref<Particles> glow : {EnchantedDrop_PS1, EnchantedDrop_PS2, EnchantedDrop_PS3})
+        if (glow) glow->emitting = true;   // a talk may have put it out
 
     const Ref<PoolerManager> pool = PoolerManager::instance;
     object().setOn(false);
