@@ -44,7 +44,6 @@ constexpr float avenges_within = 0.75f;
 
 constexpr float retreats = 50;   // percent
 
-
 // --- the player
 
 bool meetPlayer(Unit& unit) {
