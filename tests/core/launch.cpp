@@ -207,6 +207,28 @@ TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
     EXPECT_FALSE(LoadingScreen::Instance->object().isActive());
 }
 
+TEST_F(LaunchTest, ThroughADoorInsideAPlaceComeThoseWhoFollowAndThoseWhomOneControls) {
+    game().GoTo_Scene01();
+    arrive();
+    world.run(1);
+    Unit& player = *game().PlayerUnit;
+    const auto enter = [&](std::vector<Ref<Unit>>& company) {
+        company.push_back(game().SummonUnit(Templates::find<Unit>("Human"), player.position().xy(), &player));
+        return company.back();
+    };
+    const Ref<Unit> follower = enter(player.Temporary_Followers), turned = enter(player.ControlledUnitz), copy = enter(player.MyDoppelz);
+    world.add("- FarRoom  at 40 0");
+    Interactable& portal = world.object("Game")->add<Interactable>();
+    portal.isLiTE = true;
+    portal.LiTE_Destination = world.object("FarRoom");
+    wait([&] { return !game().Saving && game().CheckCanSave(); });
+    player.PortalTarget = &portal;
+    UIManager::instance->Interact_Portal();
+    wait([&] { return player.position().x > 30; });
+    EXPECT_GT(std::min(follower->position().x, turned->position().x), 30);
+    EXPECT_LT(copy->position().x, 30);
+}
+
 // Talks wait for whoever is on his way. One that comes too early stays behind: in the next place nothing could end it.
 TEST_F(LaunchTest, NoTalkComesAlongToTheNextPlace) {
     game().GoTo_Scene01();

@@ -433,7 +433,7 @@ TEST(Trophies, StayForGood) {
     EXPECT_NEAR(strengthWith({}), before + 0.2f, 1e-4);
 }
 
-// "Standing still you gain damage every 2 to 3 s. The eighth time all abilities are back."
+// "Standing still you gain damage every 2 to 3 s."
 TEST(Roots, GrowEveryTwoToThreeSeconds) {
     TestGame game("player; raider at 0.3");
     Unit& player = *game.player();
@@ -446,7 +446,6 @@ TEST(Roots, GrowEveryTwoToThreeSeconds) {
     EXPECT_LE(player.RootedOneStack, 7);
 }
 
-// Each further level of it takes the place of the last, also for those who never leave the player's side.
 // What was given stays as long as one stands there. Whoever comes anew gets what the leader knows by then.
 TEST(Auras, HelpWhoeverComesByWhatOneHasLearnedLast) {
     TestGame game("player; guard at 0.1 team 1");

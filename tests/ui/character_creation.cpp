@@ -66,7 +66,6 @@ TEST(CharacterCreation, TwoEqualPerksCannotBeTakenAlong) {
     EXPECT_EQ(game.player()->MyUnitData->UnitName, "별");
 }
 
-// Skin, eyes and perks are no matter of sex.
 TEST(CharacterCreation, ChoosingASexRollsAllLooksAnewAndTheSkinGoesOnWhereItsStepsStood) {
     ScreenGame game;
     UIManager& ui = game.ui();
