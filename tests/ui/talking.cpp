@@ -179,6 +179,16 @@ TEST_F(Talking, WhoeverWalksOffForGoodIsNotAskedAnyMore) {
     EXPECT_FALSE(merchant.TalkBox->object().isOn());
 }
 
+TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.frame();
+    const Ref<Object> sign = game.unit("merchant")->Talkable_ExclamationMark;
+    EXPECT_TRUE(Camera::main()->hidden.has(sign->layer()));
+    ui().EndConversation();
+    game.frame();
+    EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
+}
+
 TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     game.add(R"(
         - Spot
@@ -219,16 +229,6 @@ TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     answer->Context = game.get<StringData>("Ask");
     game.get<Conversation>("Talk")->Conv.insert(game.get<Conversation>("Talk")->Conv.begin(), answer);
     EXPECT_NEAR(standsAt(0.75f), 1.05, 0.02);   // beside both
-}
-
-TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
-    game.get<Conversation>("Talk")->StartThisConv();
-    game.frame();
-    const Ref<Object> sign = game.unit("merchant")->Talkable_ExclamationMark;
-    EXPECT_TRUE(Camera::main()->hidden.has(sign->layer()));
-    ui().EndConversation();
-    game.frame();
-    EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
 }
 
 // The body that held it may have faded meanwhile, or the player been taken elsewhere.

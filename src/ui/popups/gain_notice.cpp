@@ -12,11 +12,11 @@ namespace {
 
 constexpr float seconds_to_notice = 5, seconds_per_line = 1;   // real ones: the game may be paused
 constexpr float most_height = 93;   // four lines: between a quest's news and the streak of kills
-constexpr std::size_t most_letters_below = 240;
+constexpr std::size_t longest_below = 240;   // bytes, with the marks of their colours
 
 // The newest ones, when it grows too long for its place.
 std::string latest(std::string list) {
-    while (list.size() > most_letters_below && list.find('\n') != list.npos) list.erase(0, list.find('\n') + 1);
+    while (list.size() > longest_below && list.find('\n') != list.npos) list.erase(0, list.find('\n') + 1);
     return list;
 }
 

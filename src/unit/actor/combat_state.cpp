@@ -134,8 +134,9 @@ void endFightPassives(Unit& u) {
           u.Triggered_33Exp, u.SteelSkullMaskPassive_IsInCooldown, u.MindHunterReset_Triggered, u.OnKillRestoreLHP_Triggered,
           u.DeadPool_Mask_Passive_Triggered, u.Already_Swarm_Feared, u.Already_Ignite_Feared, u.Shield_Lv3_BonusTriggered,
           u.Shield_Lv4_BonusTriggered, u.Alch_TriggeredNum, u.Already_Revived, u.MafiaOutfitPassiveTriggered, u.MafiaHatPassiveTriggered,
-          u.CommanderRageTriggered, u.Just_Hacked);
+          u.CommanderRageTriggered, u.Just_Hacked, u.LastStand_Triggered, u.VeryLastStand_Triggered);
     if (u.MyUnitData->MyEnemyClass != EnemyClass::Boss) u.DefianceTriggered = false;
+    if (isOnPlayersSide(u)) clear(u.COLZealotPassive_Triggered, u.COLZealotPassive_Already_Triggered);
 }
 
 void welcomePeace(const Unit& player) {
@@ -163,14 +164,12 @@ void leaveCombat(Unit& unit) {
     unit.ChangeState(UnitState::Idle, false);
     unit.UpdateArmorStatOnly();
     unit.Can_Hack = true;
-    unit.LastStand_Triggered = unit.VeryLastStand_Triggered = false;
 
     if (unit.Off_InCombat_FX) {
         PoolerManager::instance->Summon_FX(unit.Off_InCombat_FX, unit.position().xy());
         if (unit.Hydra_Hidden_Body) unit.Hydra_Hidden_Body->setOn(false);
         unit.AE_ForceIdle();
     }
-    if (isOnPlayersSide(unit)) unit.COLZealotPassive_Triggered = unit.COLZealotPassive_Already_Triggered = false;
     unit.UpdateAllyHPBar();
     unit.OnEnterCombatChatBlocked = false;
 }
