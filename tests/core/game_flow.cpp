@@ -78,6 +78,21 @@ TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     EXPECT_FALSE(UIManager::instance->SV_Toggle_Real->value());   // death is final only for who wants it
 }
 
+// They go on counting behind a door, but another game has the same player.
+TEST_F(GameFlow, WhatWeaponsHaveCountedEndsWithItsGame) {
+    startGame();
+    int& felled = game().PlayerUnit->Lumberjack_Stack;
+    felled = 9;
+    game().GoTo_TestZone();
+    arrive();
+    EXPECT_EQ(felled, 9);
+    game().QuitGame_WithoutSaving();
+    world.frame();
+    arrive();
+    startGame();
+    EXPECT_EQ(felled, 0);
+}
+
 TEST_F(GameFlow, WhoeverSavedInAPlaceThatIsGoneWakesAtHome) {
     startGame();
     untilSaved();

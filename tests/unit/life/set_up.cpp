@@ -5,7 +5,6 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
-#include "tests/support/launch_test.h"
 #include "tests/support/test_game.h"
 
 TEST(SetUp, PutsEverybodyIntoThePicture) {
@@ -51,26 +50,6 @@ TEST(SetUp, NumbersNewUnits) {
     }
     EXPECT_TRUE(game.object("9999"));
     EXPECT_TRUE(game.object("-9999"));
-}
-
-// They go on counting behind a door, but not in another game, which has the same player.
-TEST_F(LaunchTest, WhatWeaponsHaveCountedEndsWithItsGame) {
-    const auto begin = [this] {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-    };
-    begin();
-    int& felled = game().PlayerUnit->Lumberjack_Stack;
-    felled = 9;
-    game().GoTo_TestZone();
-    arrive();
-    EXPECT_EQ(felled, 9);
-    game().QuitGame_WithoutSaving();
-    world.frame();
-    arrive();
-    begin();
-    EXPECT_EQ(felled, 0);
 }
 
 // Each visit to a scene sets its units up again.
