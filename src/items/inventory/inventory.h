@@ -18,7 +18,7 @@ class Inventory : public Behaviour, public InventoryList, public InventoryDetail
 public:
     // item_list.cpp
     void Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD);
-    void Conclude();
+    void Conclude();                       // what is worn has changed: the list keeps its order
     void Renew();
     Shared<Item> Selected() const;         // none when it has left the bag
     void CloseWindows();                   // all that ask about the selected item
