@@ -39,6 +39,7 @@ constexpr float supplies_per_level = 0.03f, repair_kits_per_level = 0.04f;
 constexpr float more_for_chaos = 3, more_for_materials = 3.5f;   // times, on top
 
 constexpr float least_buy_ratio = 1.2f;   // with every trinket that haggles
+constexpr float scrap_share = 0.5f;       // of what a merchant would pay
 
 constexpr float enhancing_per_level = 350, enhancing_again = 0.66f, young_gear = 0.5f;
 constexpr int young_gear_level = 15;
@@ -131,6 +132,9 @@ float salePrice(Item& item) {
     const float most = std::max(std::floor(back), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
     return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most < 1 ? most : std::floor(most));
 }
+
+// Nor by buying things to take them apart.
+float scrapPrice(Item& item) { return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell) * scrap_share, salePrice(item)); }
 
 float Item::Give_Me_EnhancePrice() {
     float price = Give_Me_MyPrice(InventoryMOD::Sell) + enhancing_per_level * static_cast<float>(ItemLevel);

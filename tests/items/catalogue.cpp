@@ -30,7 +30,7 @@ TEST(Catalogue, EveryItemIsComplete) {
     }
 }
 
-// Whoever sells a thing and buys it back must not earn water by it, though he dresses anew for each.
+// Whoever sells a thing and buys it back, or takes apart what he has bought, must not earn water by it, though he dresses anew for each.
 TEST(Catalogue, NothingIsWorthSellingTwice) {
     TestGame game;
     Unit& player = *game.player();
@@ -55,7 +55,7 @@ TEST(Catalogue, NothingIsWorthSellingTwice) {
                 player.Current_SellRatio = sellRatio + seller.sells;
                 player.Current_WaterGainRatio = kept + seller.finds;
                 player.Current_BuyRatio = buyRatio;
-                const float sold = keptOf(player, salePrice(*item));
+                const float sold = keptOf(player, std::max(salePrice(*item), scrapPrice(*item)));
                 player.Outfit = coat;
                 player.Current_BuyRatio = buyRatio - buys;
                 const float bought = item->Give_Me_MyPrice(InventoryMOD::Buy);

@@ -19,6 +19,7 @@
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
+#include "items/prices.h"
 #include "ui/audio/at_camera.h"
 #include "ui/dialogue/typed_name.h"
 #include "ui/ui_manager.h"
@@ -29,7 +30,6 @@
 
 namespace {
 
-constexpr float scrap_share = 0.5f;                          // of what a merchant would pay
 constexpr float found_component = 5, tinkers_component = 10; // percent
 constexpr float hold_step = 0.33f, hold_seconds = 2.5f;      // real ones
 constexpr Color yellow{1, 0.92f, 0.016f};
@@ -58,7 +58,7 @@ void learn(Unit& reader, const Shared<Item>& blueprint) {
     reader.Remove_0_Stack_Item_From_Inventory();
 }
 
-float scrapWorth(Item& item) { return item.Give_Me_MyPrice(InventoryMOD::Sell) * scrap_share * static_cast<float>(item.Stack); }
+float scrapWorth(Item& item) { return scrapPrice(item) * static_cast<float>(item.Stack); }
 
 // One of the things that it was made of.
 Shared<Item> materialFrom(const ItemData& kind) {
