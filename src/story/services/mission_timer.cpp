@@ -52,7 +52,7 @@ void GameManager::Execute_Timer_Command() {
     if (command == "VOK_TimeUp") {
         myData->VOK_Player_Did_Not_Make_It_InTime = true;
         if (PlayerUnit) hearTheBell(*PlayerUnit);
-        if (CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(CurrentlyTrackingQuest);   // it asks for something else now
+        if (CurrentlyTrackingQuest) QuestManager::instance->TellAnew();
     } else if (command == "StartTruckBoomCine") {
         SceneLoader::instance->StartTruckEXPCine();
     } else if (command == "VIP_Secured") {

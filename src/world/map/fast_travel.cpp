@@ -78,8 +78,11 @@ void NodeManager::PlayerIgnoredTimer() {
     GameManager& game = *GameManager::instance;
     if (game.Current_TimerCommand == "VOK_TimeUp") {
         game.myData->VOK_Player_Did_Not_Make_It_InTime = true;
-        if (game.CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(game.CurrentlyTrackingQuest);   // it asks for something else now
-    } else if (game.Current_TimerCommand == "VIP_Secured") QuestManager::instance->FailThisQuest(escort_errand);
-    else return;
+        QuestManager::instance->TellAnew();
+    } else if (game.Current_TimerCommand == "VIP_Secured") {
+        QuestManager::instance->FailThisQuest(escort_errand);
+    } else {
+        return;
+    }
     game.StopTimer();
 }

@@ -31,6 +31,7 @@ public:
 
     // quest_tracking.cpp: the marker and the box on the screen
     void TrackThisQuest(Ref<Quest> ThisQuest);
+    void TellAnew();                                    // the tracked one may ask for something else now
     void StopTrackQuest(Ref<Quest> ThisQuest);
     void StopTrackingCurrentQuest();
     void TrackNewQuest();

@@ -3,7 +3,6 @@
 #include "core/saves/so_far.h"
 #include "engine/core/log.h"
 #include "engine/numbers/random.h"
-#include "engine/widgets/label.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "world/quests/quest.h"
@@ -26,7 +25,7 @@ void QuestManager::AddThisQuest(std::string ID) {
     NewQuest = quest;
     ui.QuestUpdated = true;
     ui.Alarm_Player_NotificationCheck();
-    if (const Ref<Quest> tracked = game.CurrentlyTrackingQuest) ui.CQ_Detail->setText(tracked->Give_Me_Desc());   // it may ask for something else now
+    if (game.CurrentlyTrackingQuest) TellAnew();
     else TrackThisQuest(quest);
 }
 

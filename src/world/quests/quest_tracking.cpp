@@ -25,6 +25,10 @@ void QuestManager::TrackThisQuest(Ref<Quest> ThisQuest) {
     ui.Current_Quest_Displayer->setOn(true);
 }
 
+void QuestManager::TellAnew() {
+    if (const Ref<Quest> tracked = GameManager::instance->CurrentlyTrackingQuest) UIManager::instance->CQ_Detail->setText(tracked->Give_Me_Desc());
+}
+
 void QuestManager::StopTrackQuest(Ref<Quest> ThisQuest) {
     GameManager& game = *GameManager::instance;
     ThisQuest->Tracking = false;
