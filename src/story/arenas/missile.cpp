@@ -45,9 +45,8 @@ void giveFromBehindTheBlueWire() {
 void giveWhatFellOut() { ItemDataManager::instance->DoggyGiveRandomItemToPlayer(); }
 
 Routine reward(MissileInteractionScript& missile, void (*gift)(), int mostSuccesses) {
-    GameManager::instance->DisableSave();   // what is cut is cut: whoever left now would never see what was behind it
+    const FlagUp due(GameManager::instance->EffectIsDue);   // what is cut is cut: whoever left now would never see what was behind it
     co_await seconds(before_the_reward);
-    GameManager::instance->EnableSave();
     gift();
     if (missile.RewardedCount <= mostSuccesses) missile.Interaction->setOn(true);
 }

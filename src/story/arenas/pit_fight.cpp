@@ -244,9 +244,8 @@ void PitScript::ChampionCheck() {
 }
 
 Routine PitScript::WaitAndReward50() {
-    GameManager::instance->DisableSave();   // it is given once
+    const FlagUp due(GameManager::instance->EffectIsDue);   // it is given once
     co_await seconds(2);
-    GameManager::instance->EnableSave();
     UIManager::instance->ShowPopupMessage(SD_50_Bonus->Give_Me_Translation(), Holy);
     becomeChampion(*thePlayer());
     if (WithCompanion && companion()) becomeChampion(*companion());

@@ -74,7 +74,7 @@ void DoYouRemeberHunger::WaitAndGiveBonusItem() { WaitAndGiveBonusItemf(); }
 Routine DoYouRemeberHunger::WaitAndGiveBonusItemf() {
     GameManager::instance->DisableSave();
     co_await seconds(before_the_gift);
-    GameManager::instance->EnableSave();
+    GameManager::instance->EnableSave();   // the talk with the deserters has switched it off
     ItemDataManager& items = *ItemDataManager::instance;
     const Shared<Item> baton = newItem(RiotBaton);
     if (!soFar().PlayerChoice01_Exectued_GSU_Bois_InVavizIduz) items.EnchantThisItem(baton, thePlayer(), PrefixClass::Rare, 1);

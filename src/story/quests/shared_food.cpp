@@ -36,9 +36,8 @@ void HungerOnLoadScript::WaitAndCompleteHungerQuest() { WaitAndCHQ(); }
 
 // Whoever saved and left before that would be asked once more, without a sack.
 Routine HungerOnLoadScript::WaitAndCHQ() {
-    GameManager::instance->DisableSave();
+    const FlagUp due(GameManager::instance->EffectIsDue);
     co_await seconds(before_the_end);
-    GameManager::instance->EnableSave();
     QuestManager::instance->CompleteThisQuest("Hunger3");
     soFar().Player_Progression_Stage = fed;
     OSS->StartOSStarterScript();

@@ -65,23 +65,17 @@ void SlaveCage::CageOpened() {
         slave->MakeItDead();
         if (Guard) Guard->ChangeSomethingToSay(nullptr);
     }
-    if (!Purchased_Bool) {
-        if (!OnFreeConv) {
-            if (MySceneScript) Attack();
-        } else if (!game.myData->Hostile_With_GSU) {
-            WaitAndStartConv();
-        }
-    }
+    const bool isStolen = !Purchased_Bool;
+    if (isStolen && OnFreeConv && !game.myData->Hostile_With_GSU) WaitAndStartConv();
+    if (isStolen && !OnFreeConv && MySceneScript) Attack();
     FreeTrigger->setOn(false);
     OnOpened.invoke();
 }
 
 // Whoever saved and left before that would have them for nothing, and peace as well.
 Routine SlaveCage::WaitAndStartConv() {
-    {
-        const FlagUp due(GameManager::instance->EffectIsDue);
-        co_await seconds(guard_notices_after);
-    }
+    const FlagUp due(GameManager::instance->EffectIsDue);
+    co_await seconds(guard_notices_after);
     if (isInPlay(Guard)) OnFreeConv->StartThisConv();
     if (MySceneScript) Attack();
 }
