@@ -41,22 +41,23 @@ const Lesson* presentLesson() {
     return lesson == std::end(lessons) ? nullptr : lesson;
 }
 
+bool isChosen(const char* weapon) {
+    const Shared<Item> chosen = UIManager::instance->MyInv->Selected();
+    return chosen && chosen->MyItemData->ID == weapon;
+}
+
 // He may have opened another tab, and what he holds already is compared with the new one first.
 bool takeInHand(const char* weapon, const char* hand) {
-    const Shared<Item> chosen = UIManager::instance->MyInv->Selected();
-    const bool isChosen = chosen && chosen->MyItemData->ID == weapon;
-    if (Widgets::press("CompareButton") || (isChosen && Widgets::press(hand))) return true;
-    if (isChosen) return Widgets::press("Button_Identify") || Widgets::press("Button_Equip");
+    if (Widgets::press("CompareButton")) return true;
+    if (isChosen(weapon)) return Widgets::press(hand) || Widgets::press("Button_Identify") || Widgets::press("Button_Equip");
     return Widgets::press(weapon) || Widgets::press("SortButtonImage_Weapon");
 }
 
-// The question about the last weapon stays until he leaves it.
-bool isAskedAboutAnother(const Lesson& lesson) {
-    const Shared<Item> chosen = UIManager::instance->MyInv->Selected();
-    return Widgets::findShown("WeaponSlot_Ask_Popup") && !(lesson.hand && chosen && chosen->MyItemData->ID == lesson.button);
+bool follow(const Lesson& lesson) {
+    const bool isAskedAboutAnother = Widgets::findShown("WeaponSlot_Ask_Popup") && !isChosen(lesson.button);
+    if (isAskedAboutAnother) return closeWindow();   // the question about the last weapon stays until he leaves it
+    return lesson.hand ? takeInHand(lesson.button, lesson.hand) : Widgets::press(lesson.button);
 }
-
-bool follow(const Lesson& lesson) { return isAskedAboutAnother(lesson) ? closeWindow() : lesson.hand ? takeInHand(lesson.button, lesson.hand) : Widgets::press(lesson.button); }
 
 bool takeSomeSteps(double now) {
     const bool isEnough = now > 0.5;

@@ -55,5 +55,9 @@ bool hasArrived(double waited) {
     return place && place->SceneLoadingCompleted_After && (Widgets::findShown("Menu_Button") || GameManager::instance->PlayerIsTalking);
 }
 
-bool isAttacked() { return thePlayer()->InCombat && nearestEnemy(*thePlayer()); }
+bool isAttacked() {
+    const Ref<Unit> enemy = nearestEnemy(*thePlayer());
+    return enemy && (thePlayer()->InCombat || enemy->InCombat);
+}
+
 bool isOverTheGreen(const MiniGame& game) { return std::abs(game.Arrow->offset.x - game.SafeZone->offset.x) < game.SafeZone->width() / 4; }

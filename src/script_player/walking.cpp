@@ -42,7 +42,7 @@ public:
         known_ = true;
         if (now > longest_course) throw std::runtime_error("he never gets there");
         if (GameManager::instance->PlayerIsTalking) return steer(0), true;   // somebody has stopped him
-        if (!meal_ && (fight_ || isPursued() || !thePlayer()->MyUnitData->Alive)) {   // while his bag is open, nothing moves
+        if (!meal_ && (fight_ || isAttacked() || !thePlayer()->MyUnitData->Alive)) {   // while his bag is open, nothing moves
             if (!fight_) fight_ = fightFrom(now);
             if (fight_(now)) fight_ = nullptr;
             moved_ = since_ = now;
@@ -65,11 +65,6 @@ public:
     }
 
 private:
-    // Whoever comes for him is in a fight before he is.
-    static bool isPursued() {
-        const Ref<Unit> enemy = nearestEnemy(*thePlayer());
-        return enemy && (thePlayer()->InCombat || enemy->InCombat);
-    }
     // A sign has told him that he is hungry or thirsty, and he has something against it.
     bool feelsANeed(double now) const {
         constexpr float sign_shows_at = 70;
