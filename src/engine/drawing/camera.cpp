@@ -41,15 +41,12 @@ Ref<Camera> Camera::main() {
 
 void Camera::follow(Ref<Object> newTarget) {
     target = newTarget;
-    jump();
+    jumps_ = true;
 }
-
-void Camera::jump() { jumps_ = true; }
 
 Rect Camera::view() const { return Rect::around(position().xy(), interfaceSize() * (2 * size / interface_reference.y)); }
 bool Camera::sees(Rect box) const { return meet(box, view()); }
 Vec2 Camera::worldToScreen(Vec2 point) const { return (point - position().xy()) * (interface_reference.y / (2 * size)); }
-Vec2 Camera::screenToWorld(Vec2 point) const { return position().xy() + point * (2 * size / interface_reference.y); }
 
 Vec2 Camera::wanted() const {
     const Vec2 seen = view().size();

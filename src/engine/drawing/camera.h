@@ -1,5 +1,5 @@
 // Camera: what of the world is seen. It follows a target, stays inside a border and shakes; each part can be switched.
-// Nothing of it moves while game time stands still, but it can jump, and no wider window shows what lies behind the border.
+// While game time stands still it only goes to a new target, and no wider window shows what lies behind the border.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/drawing/painter.h"
@@ -28,11 +28,9 @@ public:
     float noiseStrength = 0, noiseFrequency = 0;
 
     void follow(Ref<Object> newTarget);    // and be there at once
-    void jump();                           // to where it is heading
 
     Rect view() const;                     // the part of the world that is seen
     Vec2 worldToScreen(Vec2 point) const;  // into the interface's space (its middle is 0 0)
-    Vec2 screenToWorld(Vec2 point) const;
     bool sees(Rect box) const;
 
     static Ref<Camera> main();             // the one that works; the newest, should there be several

@@ -37,9 +37,8 @@ public:
 
     bool isPressed() const;
     void click();             // as if the player had tapped it, if it can be pressed
-    void rest(double seconds = time_to_read);   // what it does has changed by itself: a tap in haste was meant for something else
+    void rest();              // what it does has changed by itself: a tap in haste was meant for something else
     bool isResting() const;
-    static constexpr double time_to_read = 0.6;
 
     Color tint() const override;
     float scale() const override;
