@@ -167,6 +167,7 @@ void FeaturePanel::ResetAttributes() {
 void FeaturePanel::AmmunitionCache() {
     const Shared<Item> weapon = thePlayer()->CurrentWeapon;
     AmmoType type = weapon ? weapon->MyItemData->Weapon_Ammo_Type : AmmoType::None;
+    // Whoever holds a blade takes his chance: of some kinds there is no cache.
     if (type == AmmoType::None) type = static_cast<AmmoType>(Random::whole(0, static_cast<int>(AmmoType::LMG)));
     const auto cache = std::ranges::find(caches, type, &Cache::type);
     if (cache == std::end(caches)) {

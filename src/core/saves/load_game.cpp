@@ -26,7 +26,7 @@ template <class Record, class Key> void index(std::map<std::string, Shared<Recor
     for (const Shared<Record>& record : records) lookUp.try_emplace((*record).*key, record);
 }
 
-// The last game had the same player and companions. Ten trees felled in it fell nobody in this one.
+// The next game has the same player and companions, but not what their weapons have counted in this one.
 constexpr int Unit::* counts_of_weapons[] = {
     &Unit::ShovelStack, &Unit::MGStack, &Unit::DefenderStack, &Unit::SPAS_Stack, &Unit::DeathBringerStack, &Unit::Lumberjack_Stack, &Unit::PickAxeStack,
     &Unit::DeamonHunterStack, &Unit::MSStack, &Unit::SigStack, &Unit::BoneDaggerStack, &Unit::ArcherTwinfangAttackStack, &Unit::TT21_Stack,

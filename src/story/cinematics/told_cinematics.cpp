@@ -33,7 +33,7 @@ void Cinematic1::Activate() {
 
 void Cinematic1::AE_Done() {
     EndCinematic();
-    CameraManager::instance->Cam_Set_To_Normal();   // whatever its end has begun
+    CameraManager::instance->Cam_Set_To_Normal();   // whatever the end has begun, one sees the player
 }
 
 void Cinematic1::AE_FocusHere1() {

@@ -1,14 +1,13 @@
 // What the story's scripts do everywhere in the same way. Peace with somebody, or war: roadside.h. Those just summoned: summoned.h.
 #pragma once
-#include "unit/life/the_player.h"
 #include "engine/engine.h"
+#include "unit/life/the_player.h"
 #include "world/encounters/roadside.h"
 #include "world/encounters/summoned.h"
 
 class Conversation;
 class ItemData;
 class Unit;
-
 
 // people. Whoever isn't there is passed over
 void offer(Ref<Unit> person, Ref<Conversation> talk);     // what he has to say from now on; none: nothing

@@ -6,7 +6,6 @@
 #include "story/quests/open_sesame.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
-#include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
 
 namespace {

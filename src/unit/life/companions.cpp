@@ -4,7 +4,6 @@
 #include "core/string_data.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
-#include "engine/numbers/text.h"
 #include "engine/physics/body.h"
 #include "engine/widgets/label.h"
 #include "items/inventory/inventory_enums.h"
