@@ -94,7 +94,9 @@ TEST_F(Talking, ShowsBothWholeAboveTheWords) {
             EXPECT_LE(head.y, interfaceSize().y / 2 + 1);
             EXPECT_LT(std::abs(feet.x), interfaceSize().x / 2);
         }
+        EXPECT_NE(camera.targetOnScreen.x, 0.5f);
         ui().EndConversation();
+        EXPECT_EQ(camera.targetOnScreen.x, 0.5f) << "the player is in the middle again";
     }
 }
 

@@ -40,7 +40,10 @@ void CameraManager::onFrame() {
     if (My_V_Cam) My_V_Cam->hidden = aims() || liesThere() || storyHasTheScreen() ? LayerMask{Layer::Signs} : LayerMask();
 }
 
-void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) { My_V_Cam->follow(ThisTransform); }
+void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {
+    My_V_Cam->targetOnScreen.x = middle_of_view;   // a talk of two shows both, and him beside the middle
+    My_V_Cam->follow(ThisTransform);
+}
 
 void CameraManager::TrackPlayer(bool ON) {
     if (ON) return Cam_NoDamp();
