@@ -139,4 +139,17 @@ TEST(Banners, AreThereAtOnceOneBelowTheOther) {
     EXPECT_LT(bonus.toInterface({0, bonus.box().top()}).y, level.toInterface({0, level.box().bottom}).y);
 }
 
+TEST(Banners, ComeAgainAfterATalkOnlyIfNobodyHadTimeToReadThem) {
+    ScreenGame game;
+    restart(game.ui().EliteKillScreen);
+    game.run(1.6);
+    restart(game.ui().LevelUpMessage);
+    game.run(0.5);
+    game.ui().HideAllUI();
+    game.run(1);
+    game.ui().UnHideUI();
+    EXPECT_TRUE(game.shows("LevelUpMessage"));
+    EXPECT_FALSE(game.shows("EliteKillScreen"));
+}
+
 }  // namespace

@@ -32,6 +32,7 @@ Routine fadeIn(OnEnableReIntergrate& thing) {
     }
 }
 
+constexpr double seconds_to_read = 1.5;              // real ones
 constexpr float usual_interval = 3;                  // seconds between two looks at the list of the dead
 constexpr float falls_with_them = 3;                 // units
 constexpr float tentacle_seconds = 20;
@@ -51,6 +52,11 @@ void OnEnableDisableThis::onActivate() {
 void OnDisable_EnableThis::onActivate() { Target->setOn(false); }
 void OnDisable_EnableThis::onDeactivate() {
     if (Target) Target->setOn(true);
+}
+
+void GoneOnceRead::onActivate() { shownAt = Time::real(); }
+void GoneOnceRead::onDeactivate() {
+    if (Time::real() - shownAt >= seconds_to_read) object().setOn(false);
 }
 
 void OnEnableSynker::onActivate() {

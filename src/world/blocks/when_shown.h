@@ -23,6 +23,16 @@ public:
     Ref<Object> Target;
 };
 
+// Whatever has been read doesn't come again with the screen on which it stood.
+class GoneOnceRead : public Behaviour {
+public:
+    void onActivate() override;
+    void onDeactivate() override;
+
+private:
+    double shownAt = 0;   // real time
+};
+
 class OnEnableSynker : public Behaviour {
 public:
     std::vector<Ref<Object>> ObjectsToSync;
