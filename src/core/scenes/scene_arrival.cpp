@@ -8,6 +8,8 @@
 #include "core/steps.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
+#include "engine/physics/named_layers.h"
+#include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
 #include "story/cinematics/cinematic.h"
 #include "ui/camera/camera_manager.h"
@@ -20,9 +22,19 @@
 
 namespace {
 
+constexpr float a_step_behind = 0.24f, half_a_body = 0.08f;
+
 std::vector<Ref<Object>> mobileControls() {
     const UIManager& ui = *UIManager::instance;
     return {ui.MobileController, ui.Controller_BasicControl, ui.Controller_Joy, ui.Controller_SwapButton, ui.Controller_ButtonA, ui.Controller_ButtonB};
+}
+
+// Who comes along doesn't stand inside him, unless there is a wall.
+Vec2 behindPlayer(const Unit& player, int steps) {
+    const Vec2 feet = player.position().xy();
+    const float way = a_step_behind * static_cast<float>(steps);
+    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, way + half_a_body, solid_layers).empty();
+    return isWall ? feet : feet - Vec2{way, 0};
 }
 
 // Whoever controls another unit sees his mark on it in every scene.
@@ -114,10 +126,11 @@ void SceneLoader::HandOverControl() {
     const auto settle = [this](Ref<Unit> unit) {
         if (Map_Unit_Container) unit->object().setParent(Map_Unit_Container);
     };
+    int steps = 1;   // the first is the companion's
     for (Ref<Unit> follower : std::vector(player->Temporary_Followers))
         step("a follower", [&] {
             settle(follower);
-            if (follower->MyUnitData->Follow_Player_Beyond_Scene) follower->object().setPosition(player->position());
+            if (follower->MyUnitData->Follow_Player_Beyond_Scene) follower->object().setPosition(Vec3{behindPlayer(*player, ++steps)});
             game.InitializeThisUnit(follower);
         });
 
@@ -130,7 +143,7 @@ void SceneLoader::HandOverControl() {
         });
     step("the companion", [&] {
         const std::string companion = player->MyUnitData->Current_Companion_ID;
-        if (!companion.empty()) game.SummonCompanion(player->position().xy(), companion);
+        if (!companion.empty()) game.SummonCompanion(behindPlayer(*player, 1), companion);
         else if (player->Current_Companion) game.UnSummonCurrentCompanion();
         // The guest's time was counted in the place that was left.
         if (const Ref<Unit> guest = player->ExtraCompanionSummonFromLord) game.UnSummonCompanion_Lord(guest->MyUnitData->Unique_ID);

@@ -11,6 +11,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/map/world_map.h"
@@ -71,6 +72,7 @@ void ChoiceEventManager::StartTutorial() { SceneLoader::instance->StartTutorial(
 void ChoiceEventManager::UnlockCompanion(std::string ID) {
     UIManager::instance->DisplayNewCompanionMessage();
     GameManager::instance->SummonCompanion(thePlayer()->position().xy(), ID);
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) stepOutOfTheCrowd(*companion);   // one sees who has joined
 }
 
 void ChoiceEventManager::UnSummonCompanion() { GameManager::instance->UnSummonCurrentCompanion(); }
