@@ -7,6 +7,8 @@
 #include "engine/data/scene_builder.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/class_info.h"
+#include "items/item.h"
+#include "items/item_data.h"
 #include "items/item_enums.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
@@ -157,6 +159,19 @@ TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
             if (!trader->Basic_Talk || !trader->Basic_Talk->isMerchantTalk || trader->MyGRT == GearRequestType::Merchant) continue;
             EXPECT_FALSE(trader->Inventory.empty()) << trader->object().path() << " has nothing to sell";
             EXPECT_EQ(trader->MyGRT, GearRequestType::None) << trader->object().path() << " may be given a gun";
+        }
+    });
+}
+
+TEST(Places, WhoeverAlwaysHasAGunForSaleHasItsRounds) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Unit> trader : loader.object().allBelow<Unit>()) {
+            if (trader->MyGRT != GearRequestType::Merchant) continue;
+            std::set<AmmoType> rounds{AmmoType::None, AmmoType::Self};
+            for (const Shared<Item>& goods : trader->ExtraBag)
+                if (goods->MyItemData->MyType == ItemType::Ammo) rounds.insert(goods->MyItemData->Ammo_Type);
+            for (const Shared<Item>& goods : trader->ExtraBag)
+                EXPECT_TRUE(rounds.contains(goods->MyItemData->Weapon_Ammo_Type)) << trader->object().path() << ": " << goods->MyItemData->ID;
         }
     });
 }
