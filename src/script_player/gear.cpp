@@ -74,6 +74,21 @@ float shots(const Item& gun) {
     return better_than_a_club + gun.Actual_Damage * pace * kind.Attack_Speed;
 }
 
+bool isRoundsFor(const ItemData& gun, const Shared<Item>& item) {
+    return item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == gun.Weapon_Ammo_Type;
+}
+
+// Of the guns that there are rounds for here, his best: that it is empty makes none worse.
+Ref<ItemData> gunToFeed(const std::vector<Shared<Item>>& offer) {
+    Shared<Item> best;
+    for (const Shared<Item>& gun : thePlayer()->Inventory) {
+        const ItemData& kind = *gun->MyItemData;
+        if (!is_gunman || !isGun(kind) || std::ranges::none_of(offer, [&](const Shared<Item>& item) { return isRoundsFor(kind, item); })) continue;
+        if (!best || shots(*gun) > shots(*best)) best = gun;
+    }
+    return best ? best->MyItemData : nullptr;
+}
+
 float blows(const Item& weapon) {
     const ItemData& kind = *weapon.MyItemData;
     if (is_gunman && isGun(kind) && roundsFor(kind) >= few_rounds) return shots(weapon);
@@ -271,10 +286,9 @@ ScriptDeed buy() {
     for (const auto& [id, enough] : {std::pair("MedKit", medkits_to_carry), {"RepairKit", repair_kits_to_carry}})
         for (const Shared<Item>& item : merchant.Inventory)
             if (item->MyItemData->ID == id && countOf(id) < enough) take(item, share_for_medicine);
-    const ItemData& inHand = *player.CurrentWeapon->MyItemData;
-    for (const Shared<Item>& item : merchant.Inventory)
-        if (is_gunman && isGun(inHand) && item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == inHand.Weapon_Ammo_Type)
-            for (int count = std::min(item->Stack, rounds_to_carry - roundsFor(inHand)); count > 0; count /= 2)
+    if (const Ref<ItemData> gun = gunToFeed(merchant.Inventory))
+        for (const Shared<Item>& item : merchant.Inventory)
+            for (int count = isRoundsFor(*gun, item) ? std::min(item->Stack, rounds_to_carry - roundsFor(*gun)) : 0; count > 0; count /= 2)
                 if (takeSome(item, count, share_for_rounds)) break;
     for (const Piece& piece : pieces) {
         const Shared<Item> offered = bestOf(merchant, piece);
@@ -358,17 +372,15 @@ ScriptDeed makeMedkits() {
 }
 
 ScriptDeed makeRounds() {
-    if (!is_gunman || !isGun(*thePlayer()->CurrentWeapon->MyItemData)) return tapped({});
-    for (const Shared<Item>& rounds : ItemDataManager::instance->ALL_REALLY_ITEMS_AMMO) {
-        const Ref<ItemData> kind = rounds->MyItemData;
-        if (kind->Ammo_Type != thePlayer()->CurrentWeapon->MyItemData->Weapon_Ammo_Type || !hasMaterialsFor(*kind)) continue;
-        Taps all{{"Rounds"}, {kind->ID, true}};
-        for (int count = roundsFor(*thePlayer()->CurrentWeapon->MyItemData); count < rounds_to_carry; count += kind->Craft_Count)
-            add(all, {{"CraftButton", true}, {"Understood", true}});
-        all.push_back({"Close"});
-        return tapped(std::move(all));
-    }
-    return tapped({});
+    std::vector<Shared<Item>> offer = ItemDataManager::instance->ALL_REALLY_ITEMS_AMMO;
+    std::erase_if(offer, [](const Shared<Item>& item) { return !hasMaterialsFor(*item->MyItemData); });
+    const Ref<ItemData> gun = gunToFeed(offer);
+    if (!gun) return tapped({});
+    const ItemData& rounds = *(*std::ranges::find_if(offer, [&](const Shared<Item>& item) { return isRoundsFor(*gun, item); }))->MyItemData;
+    Taps all{{"Rounds"}, {rounds.ID, true}};
+    for (int count = roundsFor(*gun); count < rounds_to_carry; count += rounds.Craft_Count) add(all, {{"CraftButton", true}, {"Understood", true}});
+    all.push_back({"Close"});
+    return tapped(std::move(all));
 }
 
 ScriptDeed forge(const std::string&, const std::string&) {
@@ -404,6 +416,6 @@ bool isGunman() { return is_gunman; }
 int roundsFor(const ItemData& gun) {
     int count = 0;
     for (const Shared<Item>& item : thePlayer()->Inventory)
-        if (item->MyItemData->MyType == ItemType::Ammo && item->MyItemData->Ammo_Type == gun.Weapon_Ammo_Type) count += item->Stack;
+        if (isRoundsFor(gun, item)) count += item->Stack;
     return count;
 }
