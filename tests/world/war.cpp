@@ -167,6 +167,17 @@ TEST(War, IsWonInFourWaves) {
     EXPECT_FALSE(SceneLoader::instance->Can_Not_Use_Fast_Travel);
 }
 
+// A fight before the talk may have carried him to her very place.
+TEST(War, TheGuideAppearsClearOfThePlayer) {
+    for (const float his : {0.f, 0.34f, 0.5f}) {
+        WarGame game;
+        game.player()->object().setPosition({his, 0, 0});
+        game.manager().SummonZovade(game.get<Conversation>("Won"), {}, false);
+        const float hers = game.object("GuideFilm")->position().x + game.unit("Guide")->object().localPosition().x;   // in the game she stands in her film
+        EXPECT_GT(std::abs(hers - his), 0.3f) << his;
+    }
+}
+
 TEST(War, TheNextWaveWaitsUntilThePlayerStandsAgain) {
     WarGame game;
     game.data().PlayerTactic_Destroyed_Food = true;

@@ -10,6 +10,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
+#include <cmath>
 #include <utility>
 
 namespace {
@@ -23,13 +24,15 @@ void GameManager::SummonZovade(Ref<Conversation> ConvToPlay, Vec3 Pos, bool Look
         Pos = place->position();
         standAt(*PlayerUnit, Pos);
     }
+    const Vec3 beside{LookRight ? -beside_player : beside_player, 0, 0};   // she faces him
+    const float his = PlayerUnit->position().x;
+    if (std::abs(his - (Pos.x + beside.x)) < beside_player) Pos.x = his;   // a fight has carried him to where she appears
     Universal_Zovade->Remove_SomethingToSay();
     restart(&ZovadeCinematic->object());
     for (Ref<Unit> enemy : GetEnemyUnitsInThisArea(Pos.xy(), clear_radius, PlayerUnit->MyUnitData->Team))
         PushThisUnit_Forced(enemy, enemy->position().x > Pos.x ? clear_force : -clear_force);
     if (LookRight) Universal_Zovade->LookAt("RIGHT");
     ZovadeCinematic->object().setPosition(Pos);
-    const Vec3 beside{LookRight ? -beside_player : beside_player, 0, 0};   // she faces him
     for (Ref<Object> part : {Ref<Object>(&Universal_Zovade->object()), Ref<Object>(&Universal_Zovade_Projector->object())}) part->setLocalPosition(beside);
     ZovadeCinematic->OnEndConv = ConvToPlay;
     ZovadeCinematic->Activate();
