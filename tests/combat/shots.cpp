@@ -131,11 +131,13 @@ TEST(Shots, StickInSomebodyForTheirTimeEvenWhenHeFalls) {
     const Ref<Unit> raider = range.unit("raider");
     const Ref<Projectile> arrow = range.shoot("player");
     range.run(0.2);
-    ASSERT_TRUE(arrow->object().isActive());
+    const float height = arrow->position().y;
     raider->MyUnitData->Current_HP = 0;
     raider->DeathCheck(range.player(), {}, DamageSort::Range, Melee_Special_Type::None);
+    range.run(1.5);
     EXPECT_TRUE(arrow->object().isActive());
-    range.run(3);
+    EXPECT_LT(arrow->position().y, 0.7f * height) << "it hangs in the air where his chest was";
+    range.run(1.5);
     EXPECT_FALSE(arrow->object().isActive());
 }
 

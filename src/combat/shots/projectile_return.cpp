@@ -37,6 +37,7 @@ void Projectile::GoBackToPooler(bool NAW) {
     if (CurrentlyAttachedUnit) {
         letGo(*this);
         if (pool && !Do_Not_GoBack_To_Parent) object().setParent(pool->BOX_Projectile);
+        object().setLocalScale({1, 1, 1});   // whoever bore it may have turned or drawn breath meanwhile
     }
     if (Current_Follower_FX) {   // it ends by itself, but not if its bearer is switched off first
         if (pool) Current_Follower_FX->object().setParent(pool->BOX_FX);
