@@ -57,7 +57,7 @@ float byKind(float experience, Unit& victim, Ref<Unit> killer, float needed) {
         experience += normal_share * needed;
         if (victim.isBigBoy) experience += big_share * needed;
     }
-    if (rank != EnemyClass::Normal && !victim.isPitUnit && killer) {   // those of the pits have no name to take
+    if (rank != EnemyClass::Normal && !victim.isPitUnit && killer) {   // whoever fights in the pit is no trophy
         takeTrophy(*killer, victim);
         if (rank == EnemyClass::Boss && killer->Perk_Status_TrophyHunter_Master) killer->MyUnitData->Origin__AntiBoss += anti_boss_gain;
     }
