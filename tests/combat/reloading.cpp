@@ -40,16 +40,21 @@ TEST(Reloading, ShellsGoInOneByOneUntilSomethingStopsIt) {
     EXPECT_EQ(game.player()->CurrentAmmo->Stack, 10 - gun->Inserted_Ammo);
 }
 
-// "Empty it, then reload: health." It comes with the ring of the empty clip, and not from a rifle that still holds a round.
-TEST(Reloading, HealsWhoeverHasEmptiedAMilitiaRifle) {
-    for (const int loaded : {0, 1}) {
-        ArmedGame game;
-        const Ref<Unit> player = game.player();
-        game.arm(player, "HuntingRifle", {loaded, 20});
-        const float hurt = player->MyUnitData->Current_HP = player->Current_Max_HP / 2;
+// "Empty it, then reload: health." Whoever only began to, and changed his weapon each time, would be well again without a round.
+TEST(Reloading, HealsOnceItIsDone) {
+    ArmedGame game;
+    const Ref<Unit> player = game.player();
+    game.arm(player, "HuntingRifle", {0, 20});
+    const float hurt = player->MyUnitData->Current_HP = player->Current_Max_HP / 2;
+    for (int time = 0; time < 3; ++time) {
         player->Reload();
-        EXPECT_EQ(player->MyUnitData->Current_HP > hurt, loaded == 0);
+        game.run(0.2);
+        player->ShutDown_Reload();
     }
+    EXPECT_EQ(player->MyUnitData->Current_HP, hurt);
+    player->Reload();
+    game.run(5);
+    EXPECT_GT(player->MyUnitData->Current_HP, hurt);
 }
 
 // Fast hands load the other gun as well, even when the first one has taken the last rounds.

@@ -57,6 +57,11 @@ void dropSpentCases(Unit& unit) {
 
 // What a full magazine is worth to some weapons and perks.
 void rewardReload(Unit& unit, const ItemData& weapon) {
+    if (weapon.isGarand && unit.CurrentWeapon->Inserted_Ammo == 0) {   // not when it begins: breaking off ten times would heal ten times
+        giveItself(unit, &BuffManager::GarandBuff);
+        unit.TakeHeal(garand_heal * missingHealth(unit), &unit);
+        showOn(&unit, &NamedEffects::HealFX);
+    }
     if (unit.Perk_Status_Pistol_Master) giveItself(unit, &BuffManager::PistolMasterBuff);
     if (weapon.isRevolver) giveItself(unit, &BuffManager::RevolverOnReloadBuff);
     if (weapon.isRepeater) giveItself(unit, &BuffManager::RepaeterBuff_Mult);
@@ -157,11 +162,6 @@ void Unit::Reload() {
         pose(*this, "Reload", 1);
         ShutDownMiniGunSound();
         if (isPlayer && UIManager::instance) UIManager::instance->DisplayReloadProgression();
-    }
-    if (weapon->isGarand && CurrentWeapon->Inserted_Ammo == 0) {   // the clip that rings
-        giveItself(*this, &BuffManager::GarandBuff);
-        TakeHeal(garand_heal * missingHealth(*this), this);
-        showOn(this, &NamedEffects::HealFX);
     }
     if (weapon->isCylinderRevolver) dropSpentCases(*this);
 }
