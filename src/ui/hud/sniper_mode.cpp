@@ -42,14 +42,17 @@ std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     return targets;
 }
 
-// Whoever's tentacles are out hides his head.
-Ref<Object> aimedAt(const Unit& target) { return target.HeadSR && !target.Tentacle_Activated ? Ref<Object>(&target.HeadSR->object()) : target.MidPoint; }
+// In the face, where the shot goes: the place of a head is the throat. Whoever's tentacles are out hides his.
+void lookAt(UIManager& ui, const Unit& target) {
+    ui.Faker->setPosition(Vec3{target.Tentacle_Activated ? middleOf(target) : headOf(target)});
+    CameraManager::instance->FocusThisTransform(ui.Faker);
+}
 
 void chooseTarget(UIManager& ui, int index, void (SoundManager::*sound)()) {
     ui.Current_Snipe_Index = index;
     const Ref<Unit> target = ui.SnipeTargets.at(static_cast<std::size_t>(index));
     thePlayer()->Current_SnipeTarget = target;
-    CameraManager::instance->FocusThisTransform(aimedAt(*target));
+    lookAt(ui, *target);
     ui.DisplayThisUnitHP(target);
     (*SoundManager::instance.*sound)();
     ui.Before_SN_Button->interactable = index > 0;
@@ -103,10 +106,8 @@ Routine UIManager::SN_Firef() {
     CameraManager::instance->EmulateRecoil();
     playOneAtCamera(player.CurrentAttackSounds);
     GameManager::instance->ResumeGame();
-    if (target && !holds(player, &ItemData::BurstSnipe)) {
-        Faker->setPosition(target->HeadSR ? target->HeadSR->position() : target->MidPoint->position());
-        CameraManager::instance->FocusThisTransform(Faker);
-    }
+    if (target && holds(player, &ItemData::BurstSnipe))
+        CameraManager::instance->FocusThisTransform(target->HeadSR ? &target->HeadSR->object() : target->MidPoint.get());
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
