@@ -300,7 +300,7 @@ TEST_F(Promises, AreMadeByWhateverIsOfTheRightKind) {
     }
 }
 
-// "Health regeneration (Slow Dough) +0.5", by luck on a hat.
+// "Regeneration (perk: Slow Dough) +0.5", by luck on a hat.
 TEST_F(Promises, OfHealthRegenerationAreKeptToWhoeverHasTheDough) {
     player.Helmat = newItem(ItemDataManager::instance->QueryItem("Bandana"));
     const auto healedWith = [&](float figure) {
