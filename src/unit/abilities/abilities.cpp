@@ -282,7 +282,7 @@ void Unit::AddAbilityPoint() {
     if (screen && soFar().AbilityPointTutorial_Started && screen->AbilityPointGivenDisplay)
         restart(screen->AbilityPointGivenDisplay);
     if (!AbilityPointGainFX) return;
-    if (AbilityPointGainFX) restart(AbilityPointGainFX);
+    restart(AbilityPointGainFX);
     WaitAndDisableAPGainFX();
 }
 
