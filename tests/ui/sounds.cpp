@@ -222,6 +222,28 @@ TEST_F(Sounds, ANewLevelHasItsTuneThenTheFightGoesOn) {
     EXPECT_TRUE(source("Fight").isPlaying());
 }
 
+// Most levels are gained with the last blow of a fight, and its end asks for the place's music while the tune still plays.
+TEST_F(Sounds, ThePlacesMusicPlaysUnderNoOther) {
+    playSceneMusic();
+    sounds().PlayLevelUpBGM();
+    game.run(2);
+    sounds().StopCombatBGM();
+    sounds().UnpauseSceneBGM();
+    sounds().PlayThisMusic_ViaChangingSceneMusic(Sound(&otherSong), 1);   // a boss has fallen, and the story changes it
+    game.run(1.5);
+    EXPECT_TRUE(source("Level").isPlaying());
+    EXPECT_FALSE(source("Songs").isPlaying());
+    game.run(3);
+    EXPECT_TRUE(source("Songs").isPlaying());
+    EXPECT_EQ(sounds().CurrentSceneBGM, Sound(&otherSong));
+
+    source("Songs").stop();   // a fight begins between two tracks
+    sounds().PlayCombatBGM();
+    game.run(4);
+    EXPECT_TRUE(source("Fight").isPlaying());
+    EXPECT_FALSE(source("Songs").isPlaying());
+}
+
 TEST_F(Sounds, MutingSinksToSilenceAndStaysThere) {
     const Ref<SoundMixer> mixer = game.get<SoundMixer>("Desk");
     sounds().Mute(true);

@@ -42,7 +42,7 @@ void SoundManager::InitiateSceneBGM() {
 Routine SoundManager::PlaySceneBGMf() {
     FlagUp starting(PlaySceneBGMf_Running);
     if (CombatBGM_Player->isPlaying()) co_await seconds(seconds_for_a_fights_music);
-    if (!sceneHasMusic()) co_return;   // the scene was left meanwhile
+    if (!sceneHasMusic() || LevelUpBGM_Player->isPlaying()) co_return;   // the scene was left meanwhile, or the tune's end asks again
     const Sound track = Random::pick(SceneLoader::instance->Directed_BGM);
     UnpauseSceneBGM();
     PlaySceneTrack(track);
@@ -64,10 +64,11 @@ float SoundManager::SceneVolume() const {
     return Current_BGMVolume * Current_MasterVolume * (SceneLoader::instance ? SceneLoader::instance->BGM_Volume : 1);
 }
 
-// A track that has ended is followed by another one.
+// A track that has ended is followed by another one, unless a fight or a new level has begun its own music meanwhile.
 Routine SoundManager::WaitAndPlayAnother() {
     while (true) {
-        if (!SceneBGM_Player->isPlaying() && !SceneBGM_Paused && !SceneBGM_Silenting && sceneHasMusic()) {
+        const bool isSilent = !SceneBGM_Player->isPlaying() && !CombatBGM_Player->isPlaying() && !LevelUpBGM_Player->isPlaying();
+        if (isSilent && !SceneBGM_Paused && !SceneBGM_Silenting && sceneHasMusic()) {
             std::vector<Sound> others = SceneLoader::instance->Directed_BGM;
             if (const auto ended = std::find(others.begin(), others.end(), CurrentSceneBGM); ended != others.end()) others.erase(ended);
             PlaySceneTrack(others.empty() ? SceneLoader::instance->Directed_BGM.front() : Random::pick(others));
@@ -103,6 +104,7 @@ void SoundManager::PauseSceneBGM() {
 }
 
 void SoundManager::UnpauseSceneBGM() {
+    if (LevelUpBGM_Player->isPlaying()) return;   // a fight is over before the tune of a new level: its end brings the place's music back
     SceneBGM_Silenting = SceneBGM_Paused = false;
     SceneBGM_Player->resume();
     if (!SceneBGM_UnMuting) Gradually_Restore_SceneBGMf();
