@@ -20,6 +20,8 @@ constexpr double settling_seconds = 0.5;
 
 bool aims() { return UIManager::instance && UIManager::instance->SnipeMOD_ON && !UIManager::instance->SN_Firing; }
 
+bool endsAChapter() { return UIManager::instance && UIManager::instance->VictoryScreenDisplayed; }
+
 bool liesThere() {
     const Ref<Unit> player = thePlayer();
     return player && player->MyUnitData && !player->MyUnitData->Alive && Time::scale() == 0;
@@ -35,9 +37,10 @@ void CameraManager::onStart() {
 }
 
 // Bars, arrows, numbers and marks belong to play, whoever shows them in the middle of a talk or a film. In the scope they would stand
-// still before the face that one aims at, and over whoever has fallen they would glow in the dark.
+// still before the face that one aims at, over whoever has fallen they would glow in the dark, and at a chapter's end nobody wants anything.
 void CameraManager::onFrame() {
-    if (My_V_Cam) My_V_Cam->hidden = aims() || liesThere() || storyHasTheScreen() ? LayerMask{Layer::Signs} : LayerMask();
+    const bool isPlay = !aims() && !endsAChapter() && !liesThere() && !storyHasTheScreen();
+    if (My_V_Cam) My_V_Cam->hidden = isPlay ? LayerMask() : LayerMask{Layer::Signs};
 }
 
 void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {
