@@ -1,7 +1,7 @@
-#include "engine/drawing/camera.h"
 #include "core/saves/player_profile.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/world_text.h"
 #include "engine/widgets/canvas.h"

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float seconds_between_looks = 1;
 
-bool placeIsTaken(const QuestTracking& ui) { return ui.FailedQuest_Alerter->isOn() || ui.NewQuest_Alerter->isOn(); }
+bool newsIsShown(const QuestTracking& ui) { return ui.FailedQuest_Alerter->isOn() || ui.NewQuest_Alerter->isOn(); }
 
 }  // namespace
 
@@ -51,7 +51,7 @@ void UIManager::Alert_Player_CompleteQuest(Ref<Quest> ThisQuest) {
 
 // Failures wait for one another and for news, so that none is missed.
 void UIManager::Alert_Player_FailQuest(Ref<Quest> ThisQuest) {
-    if (placeIsTaken(*this)) {
+    if (newsIsShown(*this)) {
         addOnce(WaitingLines, ThisQuest->Quest_ID);
         if (!WaitingLineScriptIsRunning) WaitingLineScript();
         return;
@@ -63,7 +63,7 @@ void UIManager::Alert_Player_FailQuest(Ref<Quest> ThisQuest) {
 Routine UIManager::WaitingLineScript() {
     FlagUp running(WaitingLineScriptIsRunning);
     while (!WaitingLines.empty()) {
-        co_await until([this] { return !placeIsTaken(*this); }, seconds(seconds_between_looks));
+        co_await until([this] { return !newsIsShown(*this); }, seconds(seconds_between_looks));
         if (WaitingLines.empty()) break;
         const std::string id = WaitingLines.front();
         WaitingLines.erase(WaitingLines.begin());
