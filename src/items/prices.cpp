@@ -48,8 +48,7 @@ constexpr float first_chance = 50, lost_chance = 5, last_chance = 5;   // percen
 bool isEnchanted(const Item& item) { return item.MyPrefixClass != PrefixClass::None; }
 int rarityOf(const Item& item) { return static_cast<int>(item.MyPrefixClass); }
 
-bool isMerchantsCoat(const Shared<Item>& item) { return item && item->MyItemData && item->MyItemData->MerchantCloth; }
-bool wearsMerchantsCoat(const Unit& player) { return isMerchantsCoat(player.Outfit); }
+bool wearsMerchantsCoat(const Unit& player) { return player.Outfit && player.Outfit->MyItemData && player.Outfit->MyItemData->MerchantCloth; }
 
 // Grows by the same share once for every level after the first.
 float withLevels(float price, float share, int level) {
@@ -128,7 +127,7 @@ float salePrice(Item& item) {
     const Ref<Unit> merchant = UIManager::instance ? UIManager::instance->Current_ConvTarget_Unit : nullptr;
     float back = item.Give_Me_MyPrice(InventoryMOD::Buy) * std::min(least_buy_ratio / player.Current_BuyRatio, 1.f);
     if (merchant) back *= 1 - merchant->MyUnitData->DiscountRatio;
-    if (!wearsMerchantsCoat(player) && std::ranges::any_of(player.Inventory, isMerchantsCoat)) back *= 1 - merchants_coat_saves;
+    if (!wearsMerchantsCoat(player)) back *= 1 - merchants_coat_saves;   // a companion may hold it for him
     const float most = std::max(std::floor(back), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
     return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most < 1 ? most : std::floor(most));
 }

@@ -50,7 +50,6 @@ TEST(Catalogue, NothingIsWorthSellingTwice) {
                 const Shared<Item> item = newItem(kind);
                 items.InitializeItem(item, level);
                 player.Outfit = seller.coat;
-                player.Inventory = {coat};
                 player.Helmat = seller.crown;
                 player.Current_SellRatio = sellRatio + seller.sells;
                 player.Current_WaterGainRatio = kept + seller.finds;
