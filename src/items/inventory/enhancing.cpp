@@ -65,9 +65,8 @@ bool canBeRepaired(const Item& item) { return item.Current_Durability < 100 && i
 
 void Inventory::EnhanceButtonCheck() {
     const Shared<Item> item = Selected();
-    const bool possible = item && isEnhanceable(*item);
-    EnhanceButton->setInteractable(possible);
-    EnhanceButton->object().parent()->setOn(possible && Current_MOD == InventoryMOD::Mine);   // nobody thinks of it with crisps in hand
+    EnhanceButton->setInteractable(item && isEnhanceable(*item));
+    EnhanceButton->object().parent()->setOn(Current_MOD == InventoryMOD::Mine);
 }
 
 void Inventory::Open_EnhanceUI() {
