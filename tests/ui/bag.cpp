@@ -150,6 +150,17 @@ TEST_F(BagScreen, LongNamesGetMoreRoom) {
     }
 }
 
+TEST_F(BagScreen, AnEmptyNameBringsTheOldOneBack) {
+    const Shared<Item> machete = give(player, "Machete");
+    machete->Directed_Name = "풀 깎는 것";
+    open();
+    bag.EditName();
+    EXPECT_FALSE(bag.NameChangeButton->interactable);
+    bag.NameEditor_InputField->finish();
+    game.press("NameChangeButton");
+    EXPECT_EQ(machete->Directed_Name, "");
+}
+
 TEST_F(BagScreen, SaysEverythingInFull) {
     for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
         player.Inventory = {newItem(kind, 1)};   // nobody is given it: some things end an errand
