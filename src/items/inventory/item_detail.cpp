@@ -1,7 +1,6 @@
 // What the screen says about a thing. The order of the lines is the same everywhere, so that two things can be read across.
 #include "combat/hits/effect.h"
 #include "combat/orvik_color_packer.h"
-#include "core/game_manager.h"
 #include "core/say.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
@@ -17,7 +16,6 @@
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
-#include "unit/stats/unit_data.h"
 
 #include <cmath>
 
