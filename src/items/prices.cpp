@@ -8,6 +8,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "unit/stats/attributes.h"
 #include "unit/stats/unit_data.h"
 #include "unit/stats/water.h"
 
@@ -111,6 +112,15 @@ float asked(const Item& item, float price) {
     return price;
 }
 
+// Of what merchants ask him now.
+float leftByHisBestHaggling(const Unit& player) {
+    const UnitData& record = *player.MyUnitData;
+    const int points = std::max(record.Charisma, record.Current_Attribute_Points + record.Stats_Points_Invested);   // he may spend them anew at any time
+    float left = std::min(least_buy_ratio / player.Current_BuyRatio, 1.f) * (1 - savedByCharisma(points)) / (1 - savedByCharisma(record.Charisma));
+    if (!wearsMerchantsCoat(player)) left *= 1 - merchants_coat_saves;   // a companion may hold it for him
+    return left;
+}
+
 }  // namespace
 
 // Whole water, and nothing is for nothing.
@@ -121,13 +131,12 @@ float Item::Give_Me_MyPrice(InventoryMOD MOD) {
     return std::trunc(std::max(price, 1.f));
 }
 
-// Nobody earns by selling a thing to a merchant and buying it back, though he dresses anew for that.
+// Nobody earns by selling a thing to a merchant and buying it back, though he becomes another man for that.
 float salePrice(Item& item) {
     const Unit& player = *thePlayer();
     const Ref<Unit> merchant = UIManager::instance ? UIManager::instance->Current_ConvTarget_Unit : nullptr;
-    float back = item.Give_Me_MyPrice(InventoryMOD::Buy) * std::min(least_buy_ratio / player.Current_BuyRatio, 1.f);
+    float back = item.Give_Me_MyPrice(InventoryMOD::Buy) * leftByHisBestHaggling(player);
     if (merchant) back *= 1 - merchant->MyUnitData->DiscountRatio;
-    if (!wearsMerchantsCoat(player)) back *= 1 - merchants_coat_saves;   // a companion may hold it for him
     const float most = std::max(std::floor(back), 1.f) / keptOf(player, 1);   // what he keeps of a sale is less, or more
     return std::min(item.Give_Me_MyPrice(InventoryMOD::Sell), most < 1 ? most : std::floor(most));
 }

@@ -1,4 +1,5 @@
-// What points in an attribute are worth.
+#include "unit/stats/attributes.h"
+
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -68,5 +69,6 @@ float Unit::GiveMe_AttributeValue_Charisma_ItemRarity() {
     return playersWorth(*this, MyUnitData->Charisma, {50, 0.01f, 100, 0.005f, 0.0025f});
 }
 float Unit::GiveMe_AttributeValue_Charisma_ItemSale() {
-    return playersWorth(*this, MyUnitData->Charisma, {50, 0.005f, 100, 0.0025f, 0.00125f});
+    return isPlayer ? savedByCharisma(MyUnitData->Charisma) : 0;
 }
+float savedByCharisma(int points) { return worth(points, {50, 0.005f, 100, 0.0025f, 0.00125f}); }
