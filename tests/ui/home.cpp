@@ -217,6 +217,15 @@ TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
     EXPECT_EQ(recipes(), "CogHammer ");
 }
 
+TEST_F(Home, NothingTakesLessThanItMayYieldWhenItIsScrapped) {
+    ASSERT_EQ(kind("Bandana")->Fabric_Requirement, 2);
+    give(items.Fabric, 10);
+    scene.Craft_Extra_ResourceRatio = -0.5f;   // the best bench, and a beginner
+    open(WorkbenchType::Armor, {"Bandana"});
+    game.press("CraftButton");
+    EXPECT_EQ(has(items.Fabric), 8);
+}
+
 TEST_F(Home, WhatABeginnerCouldMakeIsListedAsPossible) {
     ASSERT_EQ(kind("CogHammer")->Steel_Requirement, 7);
     player.MyUnitData->Level = 20;

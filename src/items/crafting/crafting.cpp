@@ -41,7 +41,8 @@ bool isMadeOfLessAtGoodBenches(WorkbenchType kind) {
 int neededHere(const CraftPanel& panel, const ItemData& data, const Material& material) {
     const int need = neededNow(data, material);
     if (!isMadeOfLessAtGoodBenches(panel.Current_WorkbenchType)) return need;
-    return need + Numbers::cut(SceneLoader::instance->Craft_Extra_ResourceRatio * static_cast<float>(data.*material.recipe));
+    const int saved = -Numbers::cut(SceneLoader::instance->Craft_Extra_ResourceRatio * static_cast<float>(data.*material.recipe));
+    return std::max(need - saved, data.*material.recipe);   // as much as taking it apart may yield, or materials would never run out
 }
 
 struct Need {
