@@ -30,7 +30,8 @@ TEST(Catalogue, EveryItemIsComplete) {
     }
 }
 
-// Whoever sells a thing and buys it back, or takes apart what he has bought, must not earn water by it, though he dresses anew and spends his points anew for each.
+// Whoever sells a thing and buys it back, or takes apart what he has bought, must not earn water by it, though he dresses anew and spends
+// his points anew for each.
 TEST(Catalogue, NothingIsWorthSellingTwice) {
     TestGame game;
     Unit& player = *game.player();
