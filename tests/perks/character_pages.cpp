@@ -134,7 +134,7 @@ TEST_F(PerkPage, ItsPointsCallFromTheMenuUntilTheyAreSpent) {
 TEST_F(PerkPage, KnowsWhatResistanceStops) {
     game.ui().Open_Perk();
     const auto stopped = [&](float resistance) { return std::to_string(std::lround((1 - player().GiveMeReductionRatio(resistance)) * 100)) + "%"; };
-    EXPECT_EQ(game.get<Label>("WhatResistanceStops")->text, "저항 25는 피해 " + stopped(0.25f) + ", 50은 " + stopped(0.5f) + ", 100은 " + stopped(1) + "를 막음");
+    EXPECT_EQ(game.get<Label>("WhatResistanceStops")->text, "25는 피해 " + stopped(0.25f) + ", 100은 " + stopped(1) + "를 막음. '모든 저항'은 따로 더해짐");
 }
 
 TEST_F(PerkPage, IsWalkedWithTheKeyboard) {
