@@ -28,9 +28,10 @@ constexpr int mastered_level = 5;
 constexpr int always_open = -1;                  // the tier of perks that never wait for points
 constexpr Color white{1, 1, 1}, black{0, 0, 0};
 
-// A perk that can't be learned is only its picture; one that can stands on a disc; a learned one is larger and has its colours.
-struct Size { float disc, icon; };
-constexpr Size closed_size{48, 28}, open_size{48, 34}, learned_size{62, 44};
+// A perk that can be learned stands on a disc; one that can't has a smaller picture, and a dim disc or none; a learned one is larger and
+// has its colours.
+struct Size { float disc, icon, discOpacity; };
+constexpr Size closed_size{48, 28, 0.22f}, open_size{48, 34, 1}, learned_size{62, 44, 1};
 
 bool creator() { return thePlayer()->isCreator; }
 int tierOf(const PerkDisplayer& button) { return button.Perk_To_Display->Needed_Invested_Perk_Amount; }
@@ -47,6 +48,7 @@ bool canUpgrade(const PerkDisplayer& button, const Unit& unit) {
 
 void fit(const PerkDisplayer& button, Size size, Look look) {
     button.MyButtonImage->widget().size = {size.disc, size.disc};
+    button.MyButtonImage->widget().setOpacity(size.discOpacity);
     button.Perk_Icon->widget().size = {size.icon, size.icon};
     button.Perk_Icon->look = look;
 }
