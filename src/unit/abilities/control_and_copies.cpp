@@ -224,10 +224,9 @@ Routine Unit::Necrof(Ref<Unit> Master) {
 
 void Unit::SummonTyranusTentacle() {
     if (TyranusTentacleIsInCooldown || !Current_Target || MyTentacles.size() >= most_tentacles) return;
-    const Ref<Unit> tentacle = GameManager::instance->SummonUnit(GameManager::instance->TyranusTentacle, {Current_Target->position().x, position().y}, this);
-    if (!tentacle) return;
     TyranusTentacleCooldownf();
-    MyTentacles.push_back(tentacle);
+    const Ref<Unit> tentacle = GameManager::instance->SummonUnit(GameManager::instance->TyranusTentacle, {Current_Target->position().x, position().y}, this);
+    if (tentacle) MyTentacles.push_back(tentacle);
 }
 
 Routine Unit::TyranusTentacleCooldownf() { return Hold(&TyranusTentacleIsInCooldown, seconds(tentacle_pause)); }
