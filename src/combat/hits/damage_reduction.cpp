@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
+#include "engine/numbers/text.h"
 #include "items/item.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/in_hand.h"
@@ -13,7 +14,6 @@
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
-#include <string>
 
 namespace {
 
@@ -95,7 +95,7 @@ float defenceAgainst(const Hit& hit) {
         if (defence > 0 && hit.sort == DamageSort::Explosion) defence *= 0.5f;
         const float spared = relief(unit.Current_DMGTaken_Elemental_Ratio);
         defence += spared;
-        if (spared > 0 && hit.overTime()) logInfo("IGD 최종 DFT : " + std::to_string(spared));
+        if (spared > 0 && hit.overTime()) logInfo("IGD 최종 DFT : " + Numbers::general(spared));
     }
     return defence;
 }
