@@ -116,6 +116,8 @@ TEST(Deaths, HelpWhoeverRunsShort) {
         const auto left = [&](auto isMeant) { return std::ranges::any_of(raider->Inventory, [&](const Shared<Item>& item) { return isMeant(*item->MyItemData); }); };
         EXPECT_EQ(left([](const ItemData& kind) { return &kind == ItemDataManager::instance->MedKit.get(); }), one.helped);
         EXPECT_EQ(left([](const ItemData& kind) { return kind.Ammo_Type == AmmoType::Pistol; }), one.helped);
+        EXPECT_EQ(game.manager().Emergency_MedDrop_Triggered, one.helped) << "the next body has nothing for him";
+        EXPECT_EQ(game.manager().Emergency_AmmoDrop_Triggered, one.helped);
     }
 }
 

@@ -40,7 +40,7 @@ constexpr int animation_without_part = 5;
 constexpr float blast_across = 70, blast_up = 170;
 constexpr float weakest_push = 40, strongest_push = 70, close_by = 0.15f;
 
-// Whoever runs short of something finds it on the next body, now and then.
+// Whoever runs short of something may find it on the next body; then nobody helps him again for a while.
 constexpr int few_medkits = 9, few_rounds = 49;
 constexpr float rounds_chances[] = {25, 12.5f, 6, 3}, medkit_chances[] = {7.5f, 3, 1.5f};
 constexpr AmmoType never_in_need[] = {AmmoType::None, AmmoType::Missile, AmmoType::Grenade_40mm, AmmoType::Code};
@@ -194,6 +194,7 @@ void leaveLoot(Unit& victim) {
 void leaveMedkits(Unit& victim, const Unit& player) {
     GameManager& game = *GameManager::instance;
     if (!player.Current_Fav || player.Current_Fav->Stack > few_medkits || game.Emergency_MedDrop_Triggered) return;
+    game.Emergency_MedDrop_Triggered = true;
     game.StartEmergencyMedkitDropTimer();
     const auto roll = [&](float percent) {
         if (succeeds(percent)) ItemDataManager::instance->Give_MedKit(&victim);
@@ -209,6 +210,7 @@ void leaveRounds(Unit& victim, const Unit& player) {
     const Ref<ItemData> weapon = weaponInHand(player);
     if (game.Emergency_AmmoDrop_Triggered || !weapon || !player.CurrentAmmo || player.CurrentAmmo->Stack > few_rounds) return;
     if (std::ranges::find(never_in_need, weapon->Weapon_Ammo_Type) != std::end(never_in_need)) return;
+    game.Emergency_AmmoDrop_Triggered = true;
     game.StartEmergencyAmmoDropTimer();
     for (float percent : rounds_chances)
         if (succeeds(percent)) ItemDataManager::instance->GiveThisNPC_ThisTypeAmmo(&victim, weapon->Weapon_Ammo_Type);
