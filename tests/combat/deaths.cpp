@@ -75,14 +75,15 @@ TEST(Deaths, ThatAStoryWaitsForAreToldBeforeAnybodySavesAndLeaves) {
     }
 }
 
-TEST(Deaths, LeaveWaterUnlessItWasACompanion) {
-    for (const bool isCompanion : {false, true}) {
+TEST(Deaths, LeaveWaterUnlessItWasACompanionOrAPit) {
+    const struct { bool isCompanion, inPit, leavesWater; } cases[] = {{false, false, true}, {true, false, false}, {false, true, false}};
+    for (const auto& one : cases) {
         TestGame game("player; other at 1");
-        game.unit("other")->isCompanion = isCompanion;
+        game.unit("other")->isCompanion = one.isCompanion;
         const std::vector<Ref<TheScrap>>& idle = PoolerManager::instance->Scrapz;
         const std::size_t before = idle.size();
-        kill(game.unit("other"), nullptr);
-        EXPECT_EQ(idle.size() < before, !isCompanion);
+        kill(game.unit("other"), one.inPit ? nullptr : game.player());
+        EXPECT_EQ(idle.size() < before, one.leavesWater);
     }
 }
 

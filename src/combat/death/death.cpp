@@ -266,10 +266,12 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
     if (!isDying(*this)) return;
     const Ref<Unit> killer = FromUnit == this ? Ref<Unit>{} : FromUnit;   // nobody gains anything by his own death
 
-    MyUnitData->MalacKillCount = 0;
     tellPlayer(*this, FromUnit, killer);
-    dismayServants(*this);
-    if (No_LifeTime_But_SummonOnDeath) Summon_OSD();
+    if (FromUnit) {   // whom a pit has swallowed neither calls nor pays anybody
+        MyUnitData->MalacKillCount = 0;
+        dismayServants(*this);
+        if (No_LifeTime_But_SummonOnDeath) Summon_OSD();
+    }
     ReallyReadyToDie = ReallyReadyToDie || Necroed;
     hide(EliteAura);
     hide(BossAura);
@@ -279,7 +281,7 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
         releaseRoaches(*this);
         if (killer && canBeRaised(*this, *killer)) return raise(*this, *killer);   // as he is: nobody has died yet
     }
-    dropScrap(*this);
+    if (FromUnit) dropScrap(*this);
     if (killer) {
         rewardKiller(*killer, *this);
         spreadVirus(*this, *killer);
