@@ -45,9 +45,8 @@ constexpr float combat_healing_radius = 1.5f;
 constexpr float player_defence_share = 0.75f, other_defence_share = 0.33f;   // how much a point of defence does
 
 // The strong would burn everybody else down by standing there.
-float auraDamage(Unit& unit, float damage) {
-    const float share = unit.MyUnitData->MyEnemyClass == EnemyClass::Boss ? 0.25f : unit.MyUnitData->MyEnemyClass == EnemyClass::Elite ? 0.5f : 1;
-    return strengthened(&unit, damage, DamageType::Elemental) * share;
+float auraShare(const Unit& unit) {
+    return unit.MyUnitData->MyEnemyClass == EnemyClass::Boss ? 0.25f : unit.MyUnitData->MyEnemyClass == EnemyClass::Elite ? 0.5f : 1;
 }
 
 bool fightsFreely(const Unit& unit) { return unit.MyUnitData->Alive && unit.InCombat && unit.Can_Control; }
@@ -124,7 +123,8 @@ void burnOthers(Unit& unit) {
     showOn(&unit, unit.isBossImmolation ? &NamedEffects::ImmolationFX_Boss : &NamedEffects::ImmolationFX);
     if (unit.Current_ImmolationRatio <= 0) return;
     const float level = static_cast<float>(unit.MyUnitData->Level);
-    const float damage = auraDamage(unit, level * immolation_per_level + unit.Current_Max_HP * unit.Current_ImmolationRatio);
+    const float heat = level * immolation_per_level + unit.Current_Max_HP * unit.Current_ImmolationRatio;
+    const float damage = strengthened(&unit, heat, DamageType::Elemental) * auraShare(unit);
     for (Ref<Unit> enemy : near) {
         if (!enemy->MyUnitData->Alive) continue;
         hurt(enemy, damage, &unit, {.type = DamageType::Elemental, .penetration = unit.Give_Me_PEN(DamageType::Elemental)});
@@ -135,13 +135,13 @@ void burnOthers(Unit& unit) {
 
 void freezeOthers(Unit& unit) {
     showOn(&unit, &NamedEffects::FrostEffect);
-    const float damage = auraDamage(unit, unit.Current_Max_HP * unit.Current_FrostFireRatio);
+    const float damage = strengthened(&unit, unit.Current_Max_HP * unit.Current_FrostFireRatio, DamageType::Elemental);
     logInfo("Current Max HP : " + Numbers::general(unit.Current_Max_HP));
     logInfo("Current Ratio : " + Numbers::general(unit.Current_FrostFireRatio));
     logInfo("DMG : " + Numbers::general(damage));
     for (Ref<Unit> enemy : enemiesAround(unit, frost_radius)) {
         if (!enemy->MyUnitData->Alive) continue;
-        const float felt = enemy->Frozen ? damage * frozen_hurt_times : damage;
+        const float felt = damage * auraShare(unit) * (enemy->Frozen ? frozen_hurt_times : 1);
         hurt(enemy, felt, &unit, {.type = DamageType::Elemental, .penetration = unit.Give_Me_PEN(DamageType::Elemental)});
         showOn(enemy, &NamedEffects::Just_Hit);
         enemy->AddBuff(unit.CurrentFrostFireASDeBuff, &unit);
