@@ -58,11 +58,12 @@ void Unit::Start_CloakTimer(float Time) {
 
 Routine Unit::CloakTimer(float Time) {
     Cloak_Can_Be_Broken = false;
-    for (float passed = 0; passed < Time;) {
+    float passed = 0;
+    do {
         co_await seconds(step_seconds);
         passed += static_cast<float>(step_seconds);
         if (passed > safe_seconds) Cloak_Can_Be_Broken = true;
-    }
+    } while (passed < Time);
     Cloak_Disenaged();
 }
 

@@ -26,6 +26,14 @@ TEST(Cloaks, HideTheirWearerUntilTheyEnd) {
     EXPECT_EQ(player->ALL_SR.front()->color.a, 1);
 }
 
+TEST(Cloaks, EndHoweverShortTheyAre) {
+    TestGame game;
+    game.player()->Cloak_Engaged(0);
+    EXPECT_TRUE(game.player()->Cloaked);
+    game.run(0.2);
+    EXPECT_FALSE(game.player()->Cloaked);
+}
+
 // A tonic hides nobody who is hidden already; a kill or a roll hides anew, for its own time.
 TEST(Cloaks, LastAsLongAsTheLatestThatHid) {
     for (const bool rollsLater : {false, true}) {
