@@ -19,7 +19,7 @@ constexpr float statik_per_second = 12;
 constexpr float giant_step = 0.5f, giant_full = 3;
 constexpr int giant_feat = 20;                                               // the blood of giants boils over
 constexpr float giant_feat_healing = 0.5f;
-constexpr float all_cooldowns = 100000;                                      // seconds: as good as all of them
+constexpr float all_cooldowns = 100000;                                      // times what is left of each
 
 constexpr double aura_seconds = 2, aura_step_seconds = 0.5;
 constexpr float aura_radius = 0.5f;
