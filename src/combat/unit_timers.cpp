@@ -5,6 +5,7 @@ namespace {
 constexpr float rambo_seconds = 20, rambo_check_seconds = 1;
 constexpr float silenced_shot_seconds = 1.5f;
 constexpr float cooking_off_seconds = 4;
+constexpr float virus_seconds = 1.5f;
 constexpr double soon = 0.1;   // seconds
 }
 
@@ -41,6 +42,8 @@ Routine UnitTimers::PipeWeaponCookingOffTriggered_Timer() {
     co_await seconds(cooking_off_seconds);
     CurrentCookingOffScore = 0;
 }
+
+Routine UnitTimers::Virus_Restriction_Timer() { co_await realSeconds(virus_seconds); }
 
 // what a perk, a weapon or a piece of clothing may do again only after a while
 Routine UnitTimers::AbilitySwordCooldowTimer() { return Hold(&AbilitySwordCooldown, seconds(2.5)); }

@@ -139,6 +139,7 @@ public:
     Routine NoDebuffReflectionTimerf();
     Routine Ignite_ThirstIsInCooldownCooldowTimer();
     Routine Bleed_HungerIsInCooldownCooldowTimer();
+    Routine Virus_Restriction_Timer();   // holds no flag up: a virus needs no pause
 
     // those with a rule of their own: unit_timers.cpp
     Routine RamboCooldownf();
@@ -259,6 +260,7 @@ public:
     void Start_NoDebuffReflectionTimer() { NoDebuffReflectionTimerf(); }
     void Start_Ignite_ThirstIsInCooldownCooldownTimer() { Ignite_ThirstIsInCooldownCooldowTimer(); }
     void Start_Bleed_HungerIsInCooldownCooldownTimer() { Bleed_HungerIsInCooldownCooldowTimer(); }
+    void Start_Virus_Restriction() {}
     void Start_RamboCooldown() { RamboCooldownf(); }
     void Start_SilencerCrit_Cooldown() { if (CanSilencerCrit) SilencerCritCooldownf(); }
     void Start_PipeWeaponCookingOffTriggered_Timer() { PipeWeaponCookingOffTriggered_Timer(); }
