@@ -84,7 +84,7 @@ struct ArmourText {
 };
 // The weights of item_rolls.cpp, in words: a recipe must not promise what the piece doesn't give. Cloth has one cut of seven.
 const ArmourText no_armour;
-const ArmourText cloth{{{&T::MovementSpeed, " +0~10%"}, {&T::DodgeChance, " +0~10%"}, {&T::TumbleCooldown, " -0~10%"}}, {}};
+const ArmourText cloth{{{&T::MovementSpeed, " +0~10%", 10}, {&T::DodgeChance, " +0~10%", 10}, {&T::TumbleCooldown, " -0~10%", 10}}, {}};
 const ArmourText light_armour{{{&T::PhysicalDefense, " +10", 10}, {&T::ElementalDefense, " +5", 5}}, {}};
 const ArmourText heavy_armour{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +8", 8}}, {{&T::TumbleCooldown, " +25%"}, {&T::MovementSpeed, " -15%"}}};
 const ArmourText heavy_shield{{{&T::PhysicalDefense, " +25", 25}, {&T::Armor, " +6", 6}},
