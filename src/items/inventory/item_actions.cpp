@@ -210,6 +210,7 @@ void Inventory::Yes_Destroy(bool Inform) {
     const Shared<Item> item = Selected();
     Destroy_PopUp->setOn(false);
     if (!item || item->MyItemData->isQuestItem) return;
+    if (item->Equiped_Slot != EquipedSlot::None) SoundManager::instance->Play_UnequipSound();
     DisassembleThisItme(item, Inform);
     SoundManager::instance->PlayThis_Random(BaterSounds, thePlayer()->position().xy(), 1);
     Renew();
