@@ -156,11 +156,11 @@ void UIManager::ThisCompanionDisplayerIsSelected(Ref<CompanionDisplayer> ThisCD)
     CompanionDetail_SR->setVertical(1);
 
     logInfo(isAlong(*ThisCD) ? "선택한 CD는 현재 용병임." : "선택한 CD는 현재 용병이 아님.");
-    if (isCalledByLord(*ThisCD)) logInfo("현재CD는 군주에 의한 추가 소환임.");
     const bool serves = isAlong(*ThisCD) || isCalledByLord(*ThisCD);
     ThisCD->Companion_Portrait->color = serves ? white : ThisCD->UnSelectedColor;
     const bool unlocked = ThisCD->ThisCompanion && ThisCD->ThisCompanion->MyUnitData->Companion_Unlocked;
     logInfo(unlocked ? "현재CD는 열려있는 CD임. 디테일 표시함." : "현재CD는 잠겨있는 CD임. 디테일 표시안함.");
+    if (isCalledByLord(*ThisCD)) logInfo("현재CD는 군주에 의한 추가 소환임.");
     offerService(*this, serves, unlocked);
     Companion_Detail->setOn(unlocked);
     QuestionMark_Locked_Companion->setOn(!unlocked);

@@ -3,9 +3,11 @@
 #include "combat/orvik_color_packer.h"
 #include "core/string_data.h"
 #include "core/translator.h"
+#include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
+#include "items/crafting/materials.h"
 #include "items/inventory/handing_over.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/item_rows.h"
@@ -208,5 +210,9 @@ void Inventory::On_Num_Change_Buy() {
 }
 
 void Inventory::ReallyBuy() { buy(*this, 1); }
-void Inventory::ReallyBuy_Via_Num() { buy(*this, Current_Buy_StackNum); }
+void Inventory::ReallyBuy_Via_Num() {
+    const Shared<Item> item = Selected();
+    if (item && carriedBy(*thePlayer(), item->MyItemData) == 0) logInfo("찾지못해서 새로 만듭니다...");
+    buy(*this, Current_Buy_StackNum);
+}
 void Inventory::Buy_Cancel() { Num_Interface_Buy->setOn(false); }
