@@ -413,7 +413,7 @@ TEST_F(Promises, OfTheShieldAreKept) {
     player.UpdateStat();
     std::string text = std::regex_replace(perk->Perk_Effects_PerLevel.front()->Give_Me_Desc(), std::regex("<[^>]*>"), "");
     std::smatch figures;
-    ASSERT_TRUE(std::regex_search(text, figures, std::regex("피해 ([\\d.]+)에 체력의 ([\\d.]+)%"))) << text;
+    ASSERT_TRUE(std::regex_search(text, figures, std::regex("막아 줌: ([\\d.]+) \\+ 체력의 ([\\d.]+)%"))) << text;
     player.AddBuff(BuffManager::instance->Shield_Basic, &player);
     EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]) + std::stof(figures[2]) / 100 * player.Current_Max_HP, 0.06f);
 }
