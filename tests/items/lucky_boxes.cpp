@@ -22,3 +22,11 @@ TEST(LuckyBoxes, HoldTheSameForEverybody) {
     EXPECT_TRUE(box.MyUnitData->RandomLootBoxGenerated);
     EXPECT_LT(boxesWithRounds, 40);
 }
+
+// What can be thrown lies in them like everything else: nobody is there to hold it.
+TEST(LuckyBoxes, HoldNothingInHand) {
+    ArmedGame game("player; crate use PackedBox at 0.3");
+    const Ref<Unit> crate = game.unit("crate");
+    crate->AddItem(newItem(game.goods("Brick"), 3));
+    EXPECT_EQ(crate->Inventory.back()->Equiped_Slot, EquipedSlot::None);
+}
