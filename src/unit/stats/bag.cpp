@@ -84,14 +84,14 @@ void storeCopy(Unit& unit, const Item& item) {
     if (unit.isPlayer && !data.Stackable) addOnce(soFar().DocumentList, data.ID);
 }
 
-// Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his.
+// Whoever holds no throwing weapon takes one at once; others than the player seldom touch what was his, and half of the merchants sell theirs.
 void holdThrowingWeapon(Unit& unit) {
     if (unit.Can_Not_Use_Gear || unit.ThrowingWeapon) return;
     for (const Shared<Item>& item : unit.Inventory) {
         if (!item->MyItemData || !item->MyItemData->isThrowingWeapon) continue;
         const bool passedOver = !unit.isPlayer && item->isFromPlayer && succeeds(others_pass_over_players_throws);
         if (passedOver) continue;
-        item->Equiped_Slot = EquipedSlot::ThrowingWeapon;
+        if (!isMerchant(unit)) item->Equiped_Slot = EquipedSlot::ThrowingWeapon;   // or none would ever be for sale
         return unit.AutoEquip_ThrowWeapon();
     }
 }

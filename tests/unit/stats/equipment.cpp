@@ -141,11 +141,19 @@ TEST_F(Bag, WhatThePlayerSellsToAMerchantStaysAsItWas) {
 }
 
 // What somebody wears isn't for sale.
-TEST_F(Bag, MerchantsKeepTheFirstThrowingWeaponForThemselves) {
+TEST_F(Bag, HalfOfTheMerchantsKeepWhatCanBeThrownForThemselves) {
     raider->MyGRT = GearRequestType::Merchant;
-    raider->AddItem(some("Knife", 2));
-    raider->EquipGear();
-    EXPECT_EQ(raider->ThrowingWeapon, raider->Inventory[0]);
+    int kept = 0;
+    for (int merchant = 0; merchant < 100; ++merchant) {
+        raider->Inventory.clear();
+        raider->ThrowingWeapon = nullptr;
+        raider->BlockAutoEquipThrowWeapon = false;
+        raider->AddItem(some("Knife", 2));
+        raider->EquipGear();
+        kept += raider->Inventory[0]->Equiped_Slot != EquipedSlot::None;
+    }
+    EXPECT_GT(kept, 20);
+    EXPECT_LT(kept, 80);
 }
 
 TEST_F(Bag, HoldsTenPiecesOfGear) {
