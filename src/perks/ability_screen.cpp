@@ -177,6 +177,7 @@ void AbilityPanel::Activate() {
 
 void AbilityPanel::DeActivate() {
     Unit& player = *thePlayer();
+    Warning->setOn(false);
     Warning2->setOn(player.InCombat);
     if (player.InCombat || !Current_AD) return;
     Current_AD->SyncTarget->Ability_Activated = false;

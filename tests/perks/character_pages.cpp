@@ -182,6 +182,7 @@ TEST_F(AbilityPage, OnlyTwoAreUsedAtATimeAndNoneChangesInAFight) {
     player().InCombat = true;
     game.press("DeActivateButton");
     EXPECT_TRUE(game.shows("Warning2"));
+    EXPECT_FALSE(game.shows("Warning"));   // both have the same line
     player().InCombat = false;
     game.press("DeActivateButton");
     game.press("PrisonCard");
