@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr double farewell_seconds = 1.5;
+constexpr double between_looks_at_the_save = 0.5, farewell_seconds = 1.5;
 
 }  // namespace
 
@@ -66,7 +66,10 @@ Routine NodeManager::FastTravelf() {
         game.Save(false);
         logInfo("온리브 세이브 완료. By 빠른 이동");
     }
-    co_await until([&game] { return !game.Saving; }, seconds(0.5));
+    while (game.Saving) {
+        logInfo("Waiting For Save");
+        co_await seconds(between_looks_at_the_save);
+    }
     co_await seconds(farewell_seconds);
     SceneManager::instance->GoToScene(destination, false, gate);
     CloseMap();
