@@ -89,7 +89,6 @@ void NodeManager::OpenMap() {
     Map_Main->setOn(true);
     ui.TutorialArrow_MapArrow->setOn(false);
     ui.Tutorial4_Arrow->setOn(false);
-    ui.RevealMessage->setOn(false);   // he is about to see it
     CanNotFastravel_InCombat->setOn(false);
 
     for (Ref<Node> node : AllNodes) showNode(*node, thePlayer()->MyUnitData->Level);
