@@ -42,9 +42,12 @@ std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     return targets;
 }
 
-// In the face, where the shot goes: the place of a head is the throat. Whoever's tentacles are out hides his.
+// Whoever's tentacles are out hides his head.
+bool showsHead(const Unit& target) { return target.HeadSR && !target.Tentacle_Activated; }
+
+// In the face, where the shot goes: the place of a head is the throat.
 void lookAt(UIManager& ui, const Unit& target) {
-    ui.Faker->setPosition(Vec3{target.Tentacle_Activated ? middleOf(target) : headOf(target)});
+    ui.Faker->setPosition(Vec3{showsHead(target) ? headOf(target) : middleOf(target)});
     CameraManager::instance->FocusThisTransform(ui.Faker);
 }
 
@@ -107,7 +110,9 @@ Routine UIManager::SN_Firef() {
     playOneAtCamera(player.CurrentAttackSounds);
     GameManager::instance->ResumeGame();
     if (target && holds(player, &ItemData::BurstSnipe))
-        CameraManager::instance->FocusThisTransform(target->HeadSR ? &target->HeadSR->object() : target->MidPoint.get());
+        CameraManager::instance->FocusThisTransform(showsHead(*target) ? &target->HeadSR->object() : target->MidPoint.get());
+    else if (target)
+        Faker->setPosition(Vec3{headOf(*target)});
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
