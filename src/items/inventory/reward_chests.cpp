@@ -12,7 +12,6 @@
 #include "items/item.h"
 #include "items/item_database.h"
 #include "ui/audio/at_camera.h"
-#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -96,7 +95,6 @@ void Chest::Unlock() { LootButton->setInteractable(true); }
 // --- all of them
 
 void MissionSuccessScreen::InitializeMSS() {
-    if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // they would hang there while the game is paused
     Current_MSS_Bonus_Rarity = 0;
     for (Ref<Chest> chest : MyChests) chest->InitializedBox();
     for (Ref<Object> part : {YouAreLuckyMessage, LightFX, BonusMessage, HiddenBonusMessage, Home_Button}) part->setOn(false);

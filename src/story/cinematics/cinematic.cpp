@@ -13,7 +13,6 @@
 #include "story/services/waiting.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
-#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/elbow_room.h"
@@ -101,7 +100,6 @@ void Cinematic::InitializeCinmatic() {
     scene.Cinematic_Is_Playing = true;
     scene.StopAllUnits();
     screen.HideAllUI();
-    if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();
     screen.Quest_Marker->setOn(false);
     if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     clearTheStage(*this);

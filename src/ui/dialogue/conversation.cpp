@@ -21,7 +21,6 @@
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/dialogue.h"
-#include "ui/floating_text.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/elbow_room.h"
@@ -285,7 +284,6 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     }
     HideAllUI();
     lowerWeapons(true);
-    if (FloatingTextManager::instance) FloatingTextManager::instance->RecallALLFloatingTexts();   // one talk at a time
     game.SetResolution(ResolutionType::High, true);
 
     Current_Conv = ThisConv;
