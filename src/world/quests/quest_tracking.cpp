@@ -19,7 +19,6 @@ void QuestManager::TrackThisQuest(Ref<Quest> ThisQuest) {
     ThisQuest->Tracking = true;
     game.CurrentlyTrackingQuest = ThisQuest;
     if (SceneLoader::instance) SceneLoader::instance->Try_Track_CurrentQuest_InThisScene();
-    if (game.PlayerIsTalking) StopTrackTrasnform();   // it comes back with the end of the talk
     ui.CQ_Title->setText("◈ " + ThisQuest->Quest_Name->Give_Me_Translation());
     ui.CQ_Detail->setText(ThisQuest->Give_Me_Desc());
     ui.Current_Quest_Displayer->setOn(true);
