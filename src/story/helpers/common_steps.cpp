@@ -58,7 +58,6 @@ void hire(const char* companion, Ref<Unit> person) {
     const Vec2 place = person->position().xy();
     removeForGood(person);
     GameManager::instance->SummonCompanion(place, companion);
-    GameManager::instance->Save(true);
     UIManager::instance->DisplayNewCompanionMessage();
 }
 

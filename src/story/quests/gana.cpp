@@ -46,7 +46,10 @@ Routine GanaEncounterScript::WaitAndStartAfterKillConvf() {
 
 void GanaEncounterScript::JoinMe() { UIManager::instance->StartConversation(I_Will_Join); }
 
-void GanaEncounterScript::After_I_Will_Join() { hire("Gana", Gana_Fake); }
+void GanaEncounterScript::After_I_Will_Join() {
+    hire("Gana", Gana_Fake);
+    GameManager::instance->Save(true);
+}
 
 void GanaEncounterScript::GoodBye() { UIManager::instance->StartConversation(GoodByeC); }
 void GanaEncounterScript::After_GoodBye() { offer(Gana_Fake, WhatsUp); }

@@ -57,4 +57,7 @@ void MercSteveScripter::SteveMoneyCheck() {
     offer(Steve, nullptr);
 }
 
-void MercSteveScripter::SteveHired() { hire("Steve", Steve); }
+void MercSteveScripter::SteveHired() {
+    hire("Steve", Steve);
+    GameManager::instance->Save(true);
+}
