@@ -42,6 +42,7 @@ TEST(HowlingMan, WhoHelpsTheCaptiveGetsAPresent) {
     game.manager().DisableSave();
     game.script().Attack_Betray();
     EXPECT_NE(game.sideOf("jerom"), player_team);
+    EXPECT_TRUE(game.unit("jerom")->StalkPlayer);
     EXPECT_FALSE(game.unit("pod")->isGhost);
     EXPECT_EQ(game.unit("pod")->Master_To_Defend, game.player());
     for (const char* name : {"jerom", "believer"}) game.unit(name)->MyUnitData->Alive = false;
