@@ -55,7 +55,7 @@ void NormalTownInvasionScript::Install() {
 Routine NormalTownInvasionScript::Invasion_Loop() {
     co_await realSeconds(Random::real(Min_Wait, Max_Wait));
     do co_await realSeconds(between_looks);
-    while (storyHasTheScreen() || SceneLoader::instance->Invasion_On_Going);
+    while (storyHasTheScreen() || !SceneLoader::instance || SceneLoader::instance->Invasion_On_Going);
     Spawn();
 }
 

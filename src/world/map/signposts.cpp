@@ -45,6 +45,6 @@ void TownBecon::Activate() { Loopf(); }
 Routine TownBecon::Loopf() {
     while (true) {
         co_await seconds(seconds_between_looks);
-        SceneLoader::instance->isTown = distance(*this, *thePlayer()) < Range;
+        if (const Ref<SceneLoader> scene = SceneLoader::instance) scene->isTown = distance(*this, *thePlayer()) < Range;   // none while he leaves
     }
 }
