@@ -15,6 +15,7 @@
 #include "script_player/fighting.h"
 #include "script_player/surroundings.h"
 #include "script_player/taps.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
@@ -100,7 +101,7 @@ public:
         if (hasRidden()) return Widgets::release(button_), true;
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
         if (pressed_ < 0 && (talk_ || GameManager::instance->PlayerIsTalking)) return hearOut(now), false;
-        if (there_ && isAttacked()) {
+        if (there_ && isAttacked() && !UIManager::instance->PortalMoving) {   // nobody reaches him any more in a lift that has left
             if (isPulled()) return Widgets::release(button_), true;   // just before the blow
             letGo(), there_ = isLift_ = false;
         }
