@@ -143,7 +143,7 @@ TEST(LambFight, TheChapterEndsAlsoForAFriendWhoLeftTheGameTooSoon) {
 
 TEST(LambsShape, KeepsToThePlayersRight) {
     struct Case { float player, shape; };
-    for (const Case& one : {Case{1.6f, 1.85f}, {1.3f, 1.55f}, {0.7f, 1}, {0.5f, 1}, {0.4f, 0.65f}}) {
+    for (const Case& one : {Case{1.6f, 1.85f}, {1.3f, 1.55f}, {0.7f, 1}, {0.5f, 1}, {0.4f, 0.65f}, {0.9f, 1.15f}}) {
         Mountain game("Wavez = []");
         game.player()->object().setPosition({one.player, 0, 0});
         game.get<LambFollowYouScript>("LambsShape")->Activate();

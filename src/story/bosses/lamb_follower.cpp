@@ -13,6 +13,7 @@ namespace {
 
 constexpr double between_jumps = 7;                          // seconds
 constexpr float too_far = 0.5f, too_far_behind = 0.25f;      // units from the player
+constexpr float within_him = 0.2f;                           // neither could be told from the other
 constexpr float beside = 0.25f;                              // to his right
 
 constexpr float solid = 0.33f, appears_by = 0.05f, fades_by = 0.01f;   // alpha
@@ -51,7 +52,7 @@ Routine LambFollowYouScript::Loopf() {
     while (true) {
         const Vec3 player = thePlayer()->position(), here = position();
         const float distance = std::abs(here.x - player.x);
-        if (distance > too_far || (distance > too_far_behind && here.x < player.x)) {
+        if (distance > too_far || distance < within_him || (distance > too_far_behind && here.x < player.x)) {
             restart(FXPack);
             object().setPosition({player.x + beside, here.y, player.z});
             Reintergrate();
