@@ -10,6 +10,7 @@
 #include "items/new_items.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "world/quests/quest_manager.h"
 
@@ -54,7 +55,9 @@ void DoYouRemeberHunger::DrummerComes() {
     if (!isInPlay(drummer)) return;
     const Vec3 player = thePlayer()->position();
     const float way = drummer->position().x - player.x;
-    if (std::abs(way) > within_one_picture) drummer->object().setPosition({player.x + std::copysign(within_one_picture, way), drummer->position().y, drummer->position().z});
+    if (std::abs(way) <= within_one_picture) return;
+    drummer->object().setPosition({player.x + std::copysign(within_one_picture, way), drummer->position().y, drummer->position().z});
+    stepOutOfTheCrowd(*drummer);   // one of his own may sit there
 }
 
 void DoYouRemeberHunger::Ok_I_LetUGo() { soFar().PlayerChoice02_YouLet_GSU_Bois_Go_InBoneplain = true; }
