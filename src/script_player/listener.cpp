@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
+#include "engine/core/time.h"
 #include "engine/drawing/drawing.h"
 #include "engine/program/script.h"
 #include "ui/dialogue/conversation.h"
@@ -20,6 +21,7 @@ namespace {
 constexpr float within_somebody = 0.12f, same_floor = 0.25f;   // units from middle to middle: half of him can't be seen
 constexpr float in_the_picture = 1.6f;                         // units from the player
 constexpr double album_seconds = 0.8;                          // from tap to tap: the camera has come to rest
+constexpr double a_moment = 0.15;                              // seconds
 
 std::string album_folder;
 
@@ -52,6 +54,15 @@ bool standsIn(const Unit& one, const Unit& other) {
     return std::abs(apart.x) < within_somebody && std::abs(apart.y) < same_floor;
 }
 
+// A voice without a body hides nobody.
+std::string whoCovers(Ref<Unit> speaker, Ref<Unit> listener) {
+    std::string all;
+    for (const Ref<Unit>& talker : {speaker, listener})
+        for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
+            if (talker && talker != GameManager::instance->Fake_Enemy && one && standsIn(*one, *talker)) all += ": " + nameOf(*one) + " stands in " + nameOf(*talker);
+    return all;
+}
+
 std::string whoStandsWhere() {
     std::string all;
     for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
@@ -77,10 +88,14 @@ bool lookAtWhoeverSpeaks() {
     if (talk.Reading) return album_folder.empty();   // he looks when he has read it: the next tap turns the page
     const std::string line = presentLine();
     const Ref<Unit> speaker = talk.Reader, listener = speaker == thePlayer() ? talk.Partner : thePlayer();
-    for (const Ref<Unit>& talker : {speaker, listener})   // a voice without a body hides nobody
-        for (const Ref<Unit>& one : SceneLoader::instance->Active_Units)
-            if (talker && talker != GameManager::instance->Fake_Enemy && one && standsIn(*one, *talker))
-                logError(line + ": " + nameOf(*one) + " stands in " + nameOf(*talker));
+    static double covered_since = -1;
+    const std::string covered = whoCovers(speaker, listener);
+    if (!covered.empty()) {
+        if (covered_since < 0) covered_since = Time::now();
+        if (Time::now() - covered_since < a_moment) return false;   // whoever gets up there steps aside at once
+        logError(line + covered);
+    }
+    covered_since = -1;
     if (!album_folder.empty()) photograph(line);
     return true;
 }
