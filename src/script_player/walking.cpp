@@ -101,7 +101,7 @@ public:
         if (hasRidden()) return Widgets::release(button_), true;
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
         if (pressed_ < 0 && (talk_ || GameManager::instance->PlayerIsTalking)) return hearOut(now), false;
-        if (there_ && isAttacked() && !UIManager::instance->PortalMoving) {   // nobody reaches him any more in a lift that has left
+        if (there_ && isAttacked() && !isTapping(now) && !UIManager::instance->PortalMoving) {   // nobody reaches him any more in a lift that has left
             if (isPulled()) return Widgets::release(button_), true;   // just before the blow
             letGo(), there_ = isLift_ = false;
         }
@@ -123,6 +123,11 @@ public:
 
 private:
     bool hasRidden() const { return isLift_ && distance(thePlayer()->position().xy(), from_) > out_of_reach; }
+    // Whoever is attacked lets go of a lever. But a tap opens the box, or begins the talk, also when it is cut short.
+    bool isTapping(double now) const {
+        const bool isHeld = thing_ && thing_->Needed_Trigger_Stack > 0;
+        return pressed_ >= 0 && !isHeld && now - pressed_ < a_tap;
+    }
     bool isPulled() const { return thing_ && thing_->MyType == InteractableType::Trigger_Hold && !thing_->object().isActive(); }
     // Of several people one speaks with whom he came to last. So he approaches anew, past whoever is in the way.
     bool isOffered() const {
@@ -192,6 +197,7 @@ private:
     }
 
     static constexpr float a_step_aside = 0.6f;   // units
+    static constexpr double a_tap = between_taps + 0.1;   // seconds, until one sees what comes of it
     std::string name_, button_;
     float aside_ = 0;   // the way he steps
     bool hasSteppedAside_ = false;
