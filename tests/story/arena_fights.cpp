@@ -15,7 +15,7 @@ constexpr int luckiest_growth = 8;   // levels that anybody may bring along
 UnitData& record(Ref<Unit> unit) { return *unit->MyUnitData; }
 
 struct Arena : ScreenGame {
-    Arena() : ScreenGame("player; friend at 0.2 team 1; master at 1 team 1; guest at 4 team 1") {
+    Arena() : ScreenGame("player; friend at 0.2 team 1; master at 1 team 1; guest at 4 team 1; fan at 5 team 1") {
         addTalks({"Begin", "Verdict", "Champion", "Poor", "Alone", "Deal"});
         add(R"(
             - EastCorner  at 11 0
@@ -107,6 +107,7 @@ TEST(Pit, TellsWhoeverMayLeaveWhatHeHasWon) {
 TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     Arena game;
     game.unit("master")->Basic_Talk = game.get<Conversation>("Deal");
+    record(game.unit("fan")).PermaGhost = game.unit("fan")->isGhost = true;
     record(game.player()).Current_Water = 1000;
     game.enterPit(0);
     EXPECT_EQ(record(game.player()).Current_Water, 0);
@@ -127,6 +128,7 @@ TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     EXPECT_EQ(record(game.player()).CurrentPitLevel, 2);
     EXPECT_FALSE(record(game.player()).PitFighting);
     for (const char* one : {"guest", "player"}) EXPECT_FALSE(game.unit(one)->isGhost) << one;
+    EXPECT_TRUE(game.unit("fan")->isGhost) << "he has nothing to do with any fight";
     EXPECT_EQ(game.unit("master")->Basic_Talk, game.get<Conversation>("Deal"));
     EXPECT_TRUE(Controller::instance->Activated);
 }

@@ -226,7 +226,8 @@ Routine PitScript::Outf() {
     put(*PitMaster, PitMasterPosition_Origin, "LEFT");
     showShadow(*PitMaster, true);
     if (WithCompanion && companion()) companion()->MoveUnitToThisTransform(OutPosition);
-    for (Ref<Unit> unit : Everybody()) unit->DE_Ghostfy();
+    for (Ref<Unit> unit : Everybody())
+        if (!unit->MyUnitData->PermaGhost) unit->DE_Ghostfy();   // whoever only watches would be shot from the betting ring, and no bet would end
     KeepMasterBusy(false);
     letThem(Crowds, "");
     WinCount = 0;
