@@ -84,7 +84,6 @@ void Scene05_Script::CheckGSUStatus() {
         destroyAll(GameObjectsToActivateAfterLiberation);
         if (data.Hostile_With_GSU) GSU_Turn_Hostile();
         else GSU_Turn_Friendly();
-        if (NextStep) PointTheWay();
         GSU_Done = true;
         return;
     }

@@ -39,7 +39,6 @@ public:
     void StartLetsGoConv();
     void Liberate();
     void ChagneRepConv();
-    Routine PointTheWay();
 
     bool GSU_Done = false;                           // the scene's start waits for it, in peace, war and freedom alike
 
@@ -48,7 +47,6 @@ public:
     std::vector<Ref<Unit>> GSUUnits, GSUUnits_To_Runaway, RetreatingForce, CapturedForce;
     Ref<Unit> Overseer, Warmachine;
     Ref<Object> WarmachineNewPot, RightWall, RunawayPosition;
-    Ref<Object> NextStep;                            // of the liberation: the quest's arrow hovers there
     Ref<StringData> Hack_Effect_DS;
 
     // the townsfolk

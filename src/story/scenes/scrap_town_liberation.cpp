@@ -13,13 +13,10 @@
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
-#include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
-#include "unit/actor/who.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
-#include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
@@ -37,14 +34,6 @@ constexpr int signets = 2;
 void pose(Unit& person, const char* command) {
     person.MyUnitData->Special_IdleAnimCommand = command;
     person.AE_ForceIdle();
-}
-
-// Maru knows, until there is a fight. Then the overseer comes first, the war machine second, and Maru again.
-Ref<Unit> nextInTheLiberation(const Scene05_Script& town) {
-    if (soFar().Hostile_With_GSU)
-        for (const Ref<Unit>& foe : {town.Overseer, town.Warmachine})
-            if (isAlive(foe)) return foe;
-    return town.FreedSlaves[Scene05_Script::representative_place];
 }
 
 }  // namespace
@@ -169,21 +158,3 @@ void Scene05_Script::Liberate() {
 }
 
 void Scene05_Script::ChagneRepConv() {}
-
-// --- where it goes on
-
-// The arrow is put up anew when it is somebody else's turn, and goes along with him. Nobody needs it to find the overseer.
-Routine Scene05_Script::PointTheWay() {
-    Ref<Unit> shown;
-    while (!soFar().VaviziduzLiberated) {
-        const Ref<Unit> next = nextInTheLiberation(*this);
-        NextStep->setPosition(next->position());
-        const Ref<Quest> tracked = GameManager::instance->CurrentlyTrackingQuest;
-        const bool isShown = UIManager::instance->Quest_Marker->isOn();
-        if (tracked && tracked->Quest_ID == "Liberation" && isQuiet() && (isShown || (next != shown && next != Overseer))) {
-            QuestManager::instance->TrackThisTransform(NextStep, true);
-            shown = next;
-        }
-        co_await seconds(between_looks);
-    }
-}
