@@ -19,14 +19,9 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
-#include <algorithm>
-#include <cmath>
-
 namespace {
 
 constexpr double between_looks = 0.5;   // seconds
-constexpr float room_before_a_stall = 0.45f;
-constexpr int places_to_try = 20;
 
 void destroyAll(std::vector<Ref<Object>>& things) {
     for (const Ref<Object>& thing : things) {
@@ -47,21 +42,13 @@ void removeAll(std::vector<Ref<Unit>>& people) {
     people.clear();
 }
 
-// Whoever stood before a stall would answer in the merchant's place.
-float placeAwayFrom(const std::vector<Ref<Unit>>& merchants, RandArea& town) {
-    float place = town.GiveMeRandX();
-    const auto isInTheWay = [&](const Ref<Unit>& merchant) { return std::abs(merchant->position().x - place) < room_before_a_stall; };
-    for (int i = 0; i < places_to_try && std::ranges::any_of(merchants, isInTheWay); ++i) place = town.GiveMeRandX();
-    return place;
-}
-
 // Everybody does what he likes, wherever he likes.
-void letWander(Unit& citizen, float x) {
+void letWander(Unit& citizen, RandArea& town) {
     UnitData& data = *citizen.MyUnitData;
     data.Special_IdleAnimCommand.clear();
     citizen.AE_ForceIdle();
     const Vec3 place = citizen.position();
-    citizen.object().setPosition({x, place.y, place.z});
+    citizen.object().setPosition({town.GiveMeRandX(), place.y, place.z});
     citizen.IdleChat = Translator::instance->IdleChatCollectionV1;
     faceAnywhere(&citizen);
 }
@@ -73,10 +60,7 @@ void callCitizen(Unit& person) {
 
 }  // namespace
 
-void Scene05_Script::Install_BeforeLoad() {
-    for (const Ref<Unit>& neighbour : Neighbours) Homes.push_back(neighbour->position());
-    CheckGSUStatus();
-}
+void Scene05_Script::Install_BeforeLoad() { CheckGSUStatus(); }
 
 void Scene05_Script::CheckGSUStatus() {
     const GameData& data = soFar();
@@ -106,11 +90,8 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
         RandomXUnits.insert(RandomXUnits.end(), Slaves.begin(), Slaves.end());
         std::erase_if(RandomXUnits, [this](const Ref<Unit>& one) { return one == Representative || !isInPlay(one); });
         for (const Ref<Unit>& citizen : RandomXUnits)
-            if (!citizen->MyUnitData->isConv_FAP_Actor) letWander(*citizen, placeAwayFrom(Merchants_AfterLiberation, *RandomArea));
+            if (!citizen->MyUnitData->isConv_FAP_Actor) letWander(*citizen, *RandomArea);
     }
-    // The war has been fought around the stalls, and the save knows them where it has left them.
-    for (std::size_t i = 0; i < Neighbours.size(); ++i)
-        if (Neighbours[i]) Neighbours[i]->object().setPosition(Homes[i]);
     for (const Ref<Unit>& merchant : Merchants_AfterLiberation) {
         bringIn(merchant);
         faceAnywhere(merchant);

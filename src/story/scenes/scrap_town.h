@@ -50,8 +50,6 @@ public:
     Ref<StringData> Hack_Effect_DS;
 
     // the townsfolk
-    std::vector<Ref<Unit>> Neighbours;               // they have places of their own ...
-    std::vector<Vec3> Homes;                         // ... and go back there when the war is over
     std::vector<Ref<Unit>> Slaves, FreedSlaves, Crowds, Merchants_AfterLiberation, RandomXUnits;
     static constexpr std::size_t representative_place = 3;   // who speaks for the town, among those who are freed
     Ref<Unit> Representative;
