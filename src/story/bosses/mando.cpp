@@ -54,10 +54,7 @@ void TarsusScript2Cave::AlliedWithMando() {
 
 void TarsusScript2Cave::UnlockMando() {
     GameManager::instance->SummonCompanion(DocMando->position().xy(), "Mando");
-    if (isHired()) {
-        removeForGood(DocMando);
-        UIManager::instance->DisplayNewCompanionMessage();
-    }
+    if (isHired()) removeForGood(DocMando);
     GameManager::instance->StartThirdPyramidConvCheck();
 }
 
