@@ -81,6 +81,17 @@ TEST(Lessons, WhoeverClosesTheMenuIsShownItAgain) {
     EXPECT_TRUE(game.pointsAt("Tutorial5_2_Arrow")) << "he carries none of the weapons that it asks for";
 }
 
+TEST(Lessons, WhoeverHasSwappedByHimselfIsPastThatOne) {
+    for (const bool hasSwapped : {false, true}) {
+        LessonGame game;
+        if (hasSwapped) Controller::instance->Mobile_OnSwap();
+        teachSwapping(game.teacher());
+        game.run(0.1);
+        EXPECT_EQ(game.pointsAt("Tutorial6_Arrow"), !hasSwapped);
+        EXPECT_EQ(game.manager().Paused, !hasSwapped);
+    }
+}
+
 TEST(Lessons, WhatTheyHaveShownComesBackAfterATalk) {
     LessonGame game;
     for (const bool isTaught : {false, true}) {

@@ -116,8 +116,4 @@ Routine teachTheBag(Component& owner) {
     ui.Tutorial5_2_Arrow->setOn(false);
 }
 
-Routine teachSwapping(Component& owner) {
-    co_await until(isScreenFree);
-    SceneLoader::instance->SwapButtonPressed = false;   // by chance doesn't count
-    co_await finished(teach(owner, UIManager::instance->Tutorial6_Arrow, hasSwapped));
-}
+Routine teachSwapping(Component& owner) { return teach(owner, UIManager::instance->Tutorial6_Arrow, hasSwapped); }
