@@ -57,8 +57,6 @@ Routine teachWalking(SceneLoader& /*scene*/) {
 Routine teachStriking(SceneLoader& scene) {
     const UIManager& ui = *UIManager::instance;
     co_await until(isQuiet);
-    Ref<Object>& place = scene.Test_Cinematic->ForcedPlayerPostion;
-    if (place && thePlayer()->position().x > place->position().x) place = nullptr;   // whoever has walked on is found there
     scene.Test_Cinematic->Activate();
     co_await seconds(film_seconds);
     co_await until(isQuiet);
