@@ -115,6 +115,7 @@ Routine teachLooting(SceneLoader& scene) {
     scene.Chest_Lootable->setOn(true);
     scene.Chest_Locked_Interacation->setOn(false);
     QuestManager::instance->TrackThisTransform(scene.ChestMarker, false);
+    co_await realSeconds(2);
     ui.ChestHint->setOn(true);
     co_await until([&scene] { return scene.FirstLootIsDone || windowIsOpen(); });
     ui.ChestHint->setOn(false);
