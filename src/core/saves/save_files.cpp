@@ -199,6 +199,7 @@ Routine GameManager::ReadSlotsBesideTheMenu() {
     SlotsToCome = std::make_shared<SlotReading>(slotFiles(), Mdigjawls);
     if (!SaveDesk::frames_wait) co_await until([this] { return !SlotsToCome || SlotsToCome->isDone(); });
     FinishReadingSlots();
+    logInfo("데이터 팩 로드!");
     std::erase_if(ALL_Datas, [this](const auto& pack) { return !std::filesystem::exists(SlotPath(pack->My_Data_Index)); });   // what was set aside has left its slot
     showContinueButton();
     tellWhatWasSetAside(GamesSetAside);
