@@ -168,6 +168,7 @@ TEST_F(SaveFiles, KeepTheProfile) {
     EXPECT_TRUE(fs::exists(folder_ / "Profile"));
     game_->MyPlayerProfile->MasterVolume = 0.3f;
     game_->MyPlayerProfile->StashData->UnitName = "금고";
+    game_->Disable_Save = true;   // holds for games only
     game_->Save_Profile();
     game_->MyPlayerProfile = makeShared<PlayerProfile>();
     game_->Load_Profile();

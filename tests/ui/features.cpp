@@ -2,6 +2,7 @@
 #include "core/saves/player_profile.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
+#include "engine/platform/files.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "perks/perk.h"
@@ -15,9 +16,10 @@ protected:
     Features() {
         game.add("- Home\n    BuildingManager\n");
         game.frame();
-        game.manager().Disable_Save = true;
+        setDataFolder(std::filesystem::temp_directory_path() / ("features-" + std::to_string(getpid())));
         panel().Open();
     }
+    ~Features() { std::filesystem::remove_all(dataFolder()); }
     FeaturePanel& panel() { return *game.get<FeaturePanel>("Features"); }
     UnitData& record() { return *game.player()->MyUnitData; }
     int countOf(std::string_view kind) {

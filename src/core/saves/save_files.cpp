@@ -66,7 +66,7 @@ std::string GameManager::dencryptus(const std::string& text, const std::string& 
 }
 
 void GameManager::Save_Profile() {
-    if (Disable_Save || !canKeepFiles()) return;   // he has been told in the menu
+    if (!canKeepFiles()) return;   // he has been told in the menu
     if (SlotBeingWritten.order.stash) FinishSlotWriting();   // or the stash that it brings would be written over with the one before
     try {
         FollowProfile(SaveDesk::desk().write({{profilePath(), toJson(*MyPlayerProfile)}}, Mdigjawls));

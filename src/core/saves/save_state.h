@@ -23,7 +23,7 @@ struct SaveState {
     Shared<UnitData> StashToSave;                       // as of the last save; only a slot on the disk puts it into the profile
     bool CanSave = true;                                // as the story allows it
     bool EffectIsDue = false;                           // something was done or paid, and what comes of it is a moment away
-    bool Disable_Save = false;                          // debug: nothing reaches the disk
+    bool Disable_Save = false;                          // debug: no slot is written
     std::vector<Ref<Unit>> UnitsToSave;                 // in every save, whatever the scene
 
     std::map<std::string, Shared<GO_Save>> GO_Dic;
