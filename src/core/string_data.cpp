@@ -68,13 +68,7 @@ void replaceAll(std::string& text, std::string_view mark, const std::string& mea
     for (std::size_t at = text.find(mark); at != text.npos; at = text.find(mark, at + meaning.size())) text.replace(at, mark.size(), meaning);
 }
 
-std::string inScrap(float amount) {
-    const std::string figure = Numbers::general(amount);
-    std::string scrap = word(Translator::instance->Scrap);
-    if (scrap.find("[N]") == scrap.npos) return figure + " " + scrap;
-    replaceAll(scrap, "[N]", figure);
-    return scrap;
-}
+std::string inScrap(float amount) { return Numbers::general(amount) + " " + word(Translator::instance->Scrap); }
 
 std::string StringData::Give_Me_Translation() const {
     std::string shown = Translator::instance->TranslateThis(text);

@@ -30,7 +30,7 @@ public:
     bool Can_Steal = false;
 };
 
-std::string inScrap(float amount);   // "1300 water"; in Korean the water comes first
+std::string inScrap(float amount);   // "1300 water"
 
 // Descriptions fill in marks of their own.
 void replaceAll(std::string& text, std::string_view mark, const std::string& meaning);

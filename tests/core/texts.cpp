@@ -53,8 +53,6 @@ TEST(Texts, MarksAreFilledFromTheGame) {
 
     StringData& priced = *game.get<StringData>("Offer");
     EXPECT_EQ(priced.Give_Me_Translation(), "4150 고철, 2650 고철, <color=#FF0000FF>1.5</color>초, <color=#00FF00FF>2</color>배");
-    Translator::instance->Scrap->text = "물 [N]";
-    EXPECT_EQ(game.say("[K2]에 판다"), "[물 13500]에 판다");
     GameManager::instance->PlayerUnit->MyUnitData->MySex = Sex::Female;
     EXPECT_EQ(game.say("[P1], 물 좀"), "아가씨, 물 좀");
 }
