@@ -51,11 +51,13 @@ struct Bunker : ScreenGame {
 
 }  // namespace
 
-TEST(Pazuzu, WhatHeLeavesInThePlayerIsFeltAtOnce) {
+TEST(Pazuzu, WhatHeLeavesInThePlayerIsFeltWithTheNextChange) {
     Bunker game;
     const float before = game.player()->Current_Max_HP;
     soFar().Player_Is_Vanquisher_Of_PAZUZU = true;
     game.manager().PAZUZU_FINAL_REWARD();
+    EXPECT_EQ(game.player()->Current_Max_HP, before);
+    game.player()->UpdateStat();
     EXPECT_NEAR(game.player()->Current_Max_HP, before * 1.25f, 1);
 }
 

@@ -64,8 +64,7 @@ void GameManager::PAZUZU_FINAL_REWARD() {
         if (!(*myData.*mark.bearer)) continue;
         UIManager::instance->Display_PopUp_Message((*Translator::instance.*mark.title)->Give_Me_Translation());
         playAtCamera(*SoundManager::instance.*mark.sound);
-        add(mark.changes, *PlayerUnit->MyUnitData);
-        return PlayerUnit->UpdateStat();
+        return add(mark.changes, *PlayerUnit->MyUnitData);
     }
 }
 
