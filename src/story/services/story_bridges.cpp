@@ -75,7 +75,7 @@ void GameManager::AddSeason1Reward() {
     const Shared<Item> gear = newGear();
     if (!gear) return;
     items.EnchantThisItem(gear, PlayerUnit, PrefixClass::Unique, 0);
-    items.Gainitem_Player(gear, {});   // he reads of it when it rains
+    PlayerUnit->AddItem(gear);
 }
 
 void GameManager::StartJenniferConv() { SceneLoader::instance->JS->Check(); }
