@@ -30,7 +30,7 @@ struct NamedTexts {
     Ref<StringData> Katia, Wardiv, BaseDamage, BasicStat, Required_Resources_ForConstruction, Required_Resources_ForUpgrade;
     Ref<StringData> SendButtonText, SendButtonText_NoMoney, SendButtonText_AlreadySent, SelectPlace, WaitABit, ReturnTime;
     Ref<StringData> GetYourReward, Max3, Max3_Mine, CanNotSummon, Armor, CanNotChagneShieldInCombat, CanNotChagneOutfitInCombat;
-    Ref<StringData> CanNotChagneHelmatInCombat, ItemGainDebug, CanNotSave_Normal, CanNotSave_InCombat, TooLate, Boss, Resqued, Citizen;
+    Ref<StringData> CanNotChagneHelmatInCombat, ItemGainDebug, CanNotSave_Normal, CanNotSave_InCombat, Boss, Resqued, Citizen;
     Ref<StringData> SoulAbsorbed, SoulCount, StatikCharged, AmmoType, Interact_Hold, Interact, Blueprint, BluePrintUnlockedMessage;
     Ref<StringData> BluePrintUnlockedMessage2, ResistDeath, TS_BonusString, PS_BonusString, Kill, Kills, Follower_Of_PAZUZU;
     Ref<StringData> Vanquiser_Of_PAZUZU, Dodger_Of_PAZUZU, Hybrid, NothingIsSaved, GameSetAside, AutoLooted;

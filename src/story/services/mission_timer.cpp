@@ -2,28 +2,20 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
-#include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/label.h"
-#include "ui/audio/at_camera.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
 #include "world/quests/quest_manager.h"
 
-#include <cmath>
+#include <algorithm>
 
 namespace {
 constexpr double display_seconds = 0.01;
-constexpr double last_seconds = 10;   // one hears each of them
-
-void hearTheBell(Unit& player) {
-    playAtCamera(SoundManager::instance->TooLate);
-    player.Say_This(Translator::instance->TooLate);
-}
 }
 
 // It counts game time, so it stands still in menus and crawls while time is slowed.
@@ -35,10 +27,7 @@ Routine GameManager::Timerf() {
         UIManager::instance->TimerDisplayer->setText(Numbers::stopwatch(CurrentTimer));
         co_await seconds(display_seconds);
         if (!TimerRunning) co_return;   // stopped: nothing is left to count, and nothing has run out
-        const double left = std::max(0.0, CurrentTimer - (Time::now() - before));
-        const bool secondIsOver = std::floor(left) != std::floor(CurrentTimer);
-        if (secondIsOver && left < last_seconds && SoundManager::instance) playAtCamera(SoundManager::instance->SecondsRunOut);
-        CurrentTimer = left;
+        CurrentTimer = std::max(0.0, CurrentTimer - (Time::now() - before));
         before = Time::now();
     }
     Execute_Timer_Command();
@@ -51,7 +40,6 @@ void GameManager::Execute_Timer_Command() {
     if (command.empty()) return logInfo("타이머가 종료됬지만 커맨드가 존재하지 않음");
     if (command == "VOK_TimeUp") {
         myData->VOK_Player_Did_Not_Make_It_InTime = true;
-        if (PlayerUnit) hearTheBell(*PlayerUnit);
         if (CurrentlyTrackingQuest) QuestManager::instance->TellAnew();
     } else if (command == "StartTruckBoomCine") {
         SceneLoader::instance->StartTruckEXPCine();

@@ -8,8 +8,6 @@ struct InterfaceSounds {
     Sound EXPGain, AbilityUpgradeSound, AbilityActivated, AbilityDeActivated;
     Sound SnipeZoom, SnipeZoomChange, SnipeZoomOut;
     Sound ZD;   // the camera diving towards character creation
-    Sound SecondsRunOut;                                              // each of a countdown's last ones
-    Sound TooLate;                                                    // somebody has died meanwhile
     Sound TimeReturns;                                                // to its pace
 };
 
