@@ -9,7 +9,7 @@
 #include "engine/animation/animator.h"
 #include "engine/core/time.h"
 #include "engine/physics/body.h"
-#include "ui/audio/at_camera.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -122,10 +122,7 @@ void GameManager::Test_Time_Delay() {
 void GameManager::Test_Time_Normal() {
     if (!TimeDelayed && (Paused || Time::scale() == 1)) return;
     endSight(*this);
-    if (SoundManager::instance) {
-        SoundManager::instance->Muffle(false);
-        playAtCamera(SoundManager::instance->TimeReturns);
-    }
+    if (SoundManager::instance) SoundManager::instance->Muffle(false);
     freeFromTime(*PlayerUnit, false);
     TimeDelayed = false;
     if (!Paused) Time::setScale(1);

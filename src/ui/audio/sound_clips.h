@@ -8,7 +8,6 @@ struct InterfaceSounds {
     Sound EXPGain, AbilityUpgradeSound, AbilityActivated, AbilityDeActivated;
     Sound SnipeZoom, SnipeZoomChange, SnipeZoomOut;
     Sound ZD;   // the camera diving towards character creation
-    Sound TimeReturns;                                                // to its pace
 };
 
 struct ItemSounds {
