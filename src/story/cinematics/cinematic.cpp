@@ -18,8 +18,6 @@
 #include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "world/quests/quest.h"
-#include "world/quests/quest_manager.h"
 
 namespace {
 
@@ -100,7 +98,6 @@ void Cinematic::InitializeCinmatic() {
     scene.Cinematic_Is_Playing = true;
     scene.StopAllUnits();
     screen.HideAllUI();
-    screen.Quest_Marker->setOn(false);
     if (Actor && Actor_Initial_Pos) Actor->object().setPosition(Actor_Initial_Pos->position());
     clearTheStage(*this);
     if (InitialZoom != 0) camera.Cam_Zoom(InitialZoom);
@@ -116,7 +113,6 @@ void Cinematic::EndCinematic() {
     scene.UnStopAllUnits();
     screen.Cinematic_Darkness->setOn(false);
     screen.UnHideUI();
-    if (const Ref<Quest> quest = GameManager::instance->CurrentlyTrackingQuest) QuestManager::instance->TrackThisQuest(quest);
     camera.Cam_Set_To_Normal();
     Controller::instance->Reset_Joystick();
     GameManager::instance->SetResolution(ResolutionType::Low, false);
