@@ -5,9 +5,11 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/physics/body.h"
+#include "items/inventory/inventory.h"
 #include "story/scenes/scrap_town.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/summoned.h"
@@ -35,7 +37,7 @@ void SlaveCage::ScrapCheck() {
     if (player->MyUnitData->Current_Water < Price) return YOU_GOT_NO_MONEY->StartThisConv();
     GOOD_BUSI->StartThisConv();
     player->ReduceWater(Price, true);
-    SoundManager::instance->PlayWaterSound();
+    SoundManager::instance->PlayThis_Random(UIManager::instance->Inventory_Common->BaterSounds, player->position().xy());
 }
 
 void SlaveCage::Purchased() {
