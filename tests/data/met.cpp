@@ -327,7 +327,6 @@ constexpr Unused unused[] = {
     {"talks and triggers are guarded by quests and their own events",
      "NoEnemyNear NoNearEnemy NotWhileTutorial Just_Conv_Trigger OnInteract_Look On_Conv_Disable Can_Interact_InCombat "
      "CAN_NOT_LOOT_InCombat Extra_Talk More_Talk"},
-    {"talks turn people by events", "OnEnd_Turn_HostileUnits"},
     {"other answers do the same",
      "Add_AttributePoints UNLOCK_MAP Bater PlayerTakeDamage BlackOut Gain_Scrap I_M_Ready STOP_TD SummonThisFXOnPlayerMidPoint "
      "SummonZovadeOnPlayerPot UnSummonCompanion ZovadeChangeSomethingToSay RegisterThisConv_To_Zovade2 Zovade2 Zovade2_Conv"},

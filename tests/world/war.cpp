@@ -6,6 +6,7 @@
 #include "story/cinematics/cinematic.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
+#include "unit/actor/radar.h"
 #include "world/encounters/invasion.h"
 #include "world/encounters/retaliation.h"
 #include "world/quests/quest.h"
@@ -269,9 +270,17 @@ TEST(BlowsBeforeTheWar, NobodyHasToSeeTheCartBurstFromBehindTheDeathScreen) {
 
 TEST(BlowsBeforeTheWar, TheOfficerCanBeFought) {
     ScreenGame game("player; officer at 0.5 team 1");
-    game.add("- Tent\n    Retaliation_Assassination  Commander = officer\n");
-    game.get<Retaliation_Assassination>("Tent")->StartFight();
-    EXPECT_NE(game.sideOf("officer"), game.sideOf("player"));
+    game.add(R"(
+        - Challenge
+            Conversation  OnEnd_Turn_HostileUnits = [officer], OnEndEvent = Tent.StartFight
+        - Tent
+            Retaliation_Assassination  Commander = officer, FightConv = Challenge
+    )");
+    Unit& officer = *game.unit("officer");
+    officer.isGhost = true;
+    game.get<Retaliation_Assassination>("Tent")->Choice1_Fight();
+    game.ui().EndConversation();
+    EXPECT_TRUE(officer.MyRadar->KnowsEnemy(game.player()));
 }
 
 TEST(BlowsBeforeTheWar, TheOfficerTakesOnlyWhomHeTrusts) {

@@ -2,8 +2,8 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
-#include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
+#include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/retaliation.h"
@@ -27,7 +27,8 @@ void Retaliation_Assassination::Choice1_Fight() { FightConv->StartThisConv(); }
 
 void Retaliation_Assassination::StartFight() {
     Commander->MyUnitData->Perma_NO_LOOT = false;
-    turnOnPlayer(Commander);
+    Commander->DE_Ghostfy();
+    Commander->MyRadar->Detected(thePlayer());
 }
 
 void Retaliation_Assassination::CommanderKilled() { soFar().PlayerTactic_Destroyed_Commander = true; }
