@@ -224,6 +224,7 @@ TEST(War, FindsTheAttackersSickAndBadlyArmed) {
         EXPECT_TRUE(isWeakenedBy(*mortar, "WetPowder"));
         EXPECT_EQ(mortar->MyUnitData->Team, 12);
     }
+    EXPECT_NEAR(game.war().Mortars[1]->position().x, game.war().Mortars[0]->position().x + 0.1f, 0.01f) << "one sees that there are two";
 }
 
 // Whatever blow was left over has failed with the war.

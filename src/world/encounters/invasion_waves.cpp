@@ -37,8 +37,8 @@ void callInvaders(Retaliation_Invasion& war, std::initializer_list<Soldier> sold
 }
 
 // Mortars and machines are nobody's men: they learn whose side they are on.
-Ref<Unit> callMachine(const Retaliation_Invasion& war, Ref<Unit> kind, Ref<Unit> master = nullptr) {
-    const Ref<Unit> machine = GameManager::instance->SummonUnit(kind, war.InvaderSpawnPoint2->position().xy(), master);
+Ref<Unit> callMachine(Ref<Unit> kind, Vec2 place, Ref<Unit> master = nullptr) {
+    const Ref<Unit> machine = GameManager::instance->SummonUnit(kind, place, master);
     if (!machine) return nullptr;
     machine->Destroy_OnDeath = true;
     GameManager::instance->SwitchThisUnitTeam_Perma(machine, army_team);
@@ -66,22 +66,23 @@ void Retaliation_Invasion::Summon_InvasionForce1() {
 
 void Retaliation_Invasion::Summon_SecondArmy() {
     CreatedForce.clear();
-    for (int mortars = areLed() ? 2 : 1; mortars > 0; --mortars)
-        if (const Ref<Unit> mortar = callMachine(*this, Mortar)) Mortars.push_back(mortar);
+    Vec2 place = InvaderSpawnPoint2->position().xy();
+    for (int mortars = areLed() ? 2 : 1; mortars > 0; --mortars, place.x += between_two)
+        if (const Ref<Unit> mortar = callMachine(Mortar, place)) Mortars.push_back(mortar);
     callInvaders(*this, {Soldier::EliteIfLed, Soldier::Plain, Soldier::Plain, Soldier::Plain, Soldier::Plain});
     AttackPlayer();
 }
 
 void Retaliation_Invasion::Summon_ThirdArmy() {
     CreatedForce.clear();
-    if (const Ref<Unit> robot = callMachine(*this, Robot1)) CreatedForce.push_back(robot);
+    if (const Ref<Unit> robot = callMachine(Robot1, InvaderSpawnPoint2->position().xy())) CreatedForce.push_back(robot);
     callInvaders(*this, {Soldier::Elite, Soldier::EliteIfLed, Soldier::Plain, Soldier::Plain}, false);
     AttackPlayer();
 }
 
 void Retaliation_Invasion::Summon_FinalArmy() {
     CreatedForce = {SupremeCommander};
-    if (const Ref<Unit> machine = callMachine(*this, WARMACHINE, SupremeCommander)) CreatedForce.push_back(machine);
+    if (const Ref<Unit> machine = callMachine(WARMACHINE, InvaderSpawnPoint2->position().xy(), SupremeCommander)) CreatedForce.push_back(machine);
     callInvaders(*this, {Soldier::Elite, Soldier::EliteIfLed, Soldier::EliteIfLed});
     SilenceMortars();
     AttackPlayer();
