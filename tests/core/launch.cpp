@@ -286,11 +286,14 @@ TEST_F(LaunchTest, TheSceneIsDrawnAsFinelyAsTheProfileSays) {
 TEST_F(LaunchTest, TheLoadingScreenHasATipWhenItOpensAndAnotherWhenItCloses) {
     game().Game_Started = true;
     const Ref<Label> tip = UIManager::instance->TipDisplayer;
-    for (const auto step : {&LoadingScreen::Activate, &LoadingScreen::DeActivate}) {
-        tip->setText("");
-        ((*LoadingScreen::Instance).*step)();
-        EXPECT_NE(tip->text, "");
-    }
+    LoadingScreen& screen = *LoadingScreen::Instance;
+    screen.ShowRoad();
+    EXPECT_NE(tip->text, "");
+    tip->setText("the one he reads");
+    screen.Activate();   // now the place is left
+    EXPECT_EQ(tip->text, "the one he reads");
+    screen.DeActivate();
+    EXPECT_NE(tip->text, "the one he reads");
 }
 
 TEST_F(LaunchTest, AFailedReviewIsThankedForAndLeavesNoMessageBehind) {

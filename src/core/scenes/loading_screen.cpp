@@ -45,8 +45,8 @@ void LoadingScreen::ShowRoad() {
     object().setOn(true);
     Drawing::hideScene(true);
     const bool withTip = GameManager::instance->Game_Started;
-    if (withTip) UIManager::instance->SetRandomTip();
-    if (withTip && !TipAnimator->isWorking()) {
+    if (withTip && !TipAnimator->isWorking()) {   // or he is on the way already, and reads
+        UIManager::instance->SetRandomTip();
         if (Road) Road->setOut();
         SpningGear->setOn(true);
         CurrentProgress = 0;
