@@ -4,6 +4,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
+#include "engine/reflection/class_info.h"
 #include "engine/widgets/widgets.h"
 #include "items/crafting/construction_panel.h"
 #include "items/crafting/craft_panel.h"
@@ -18,19 +19,18 @@ namespace {
 
 struct Craft {
     WorkbenchType kind;
-    std::string name;
     int level;   // of the workbench, from which on it is possible
     std::vector<std::vector<Shared<Item>> ItemCatalogue::*> recipes;
 };
 
 using C = ItemCatalogue;
 const Craft crafts[] = {
-    {WorkbenchType::Ammo, "Ammo", 1, {&C::ALL_REALLY_ITEMS_AMMO}},
-    {WorkbenchType::Throwable, "Throwable", 1, {&C::ALL_REALLY_ITEMS_THROWINGWEAPONS}},
-    {WorkbenchType::Armor, "Armor", 2, {&C::ALL_REALLY_ITEMS_OUTFITS, &C::ALL_REALLY_ITEMS_HELMATS, &C::ALL_REALLY_ITEMS_SHIELDS}},
-    {WorkbenchType::MeleeWeapon, "MeleeWeapon", 2, {&C::ALL_REALLY_ITEMS_WEAPONS_Melee}},
-    {WorkbenchType::RangeWeapon, "RangeWeapon", 3, {&C::ALL_REALLY_ITEMS_WEAPONS_Ranged}},
-    {WorkbenchType::Medicine, "Medicine", 3, {&C::ALL_REALLY_ITEMS_MEDICINE}},
+    {WorkbenchType::Ammo, 1, {&C::ALL_REALLY_ITEMS_AMMO}},
+    {WorkbenchType::Throwable, 1, {&C::ALL_REALLY_ITEMS_THROWINGWEAPONS}},
+    {WorkbenchType::Armor, 2, {&C::ALL_REALLY_ITEMS_OUTFITS, &C::ALL_REALLY_ITEMS_HELMATS, &C::ALL_REALLY_ITEMS_SHIELDS}},
+    {WorkbenchType::MeleeWeapon, 2, {&C::ALL_REALLY_ITEMS_WEAPONS_Melee}},
+    {WorkbenchType::RangeWeapon, 3, {&C::ALL_REALLY_ITEMS_WEAPONS_Ranged}},
+    {WorkbenchType::Medicine, 3, {&C::ALL_REALLY_ITEMS_MEDICINE}},
 };
 
 const Craft* craftOf(WorkbenchType kind) {
@@ -99,8 +99,8 @@ void Workbench::Close_Craft() {
     MyCraftPanel->Selected_Item = nullptr;
     WorkbenchCraftMain->setOn(false);
     if (!isUsedDirectly(MyCraftPanel->Current_WorkbenchType)) {
-        const Craft* craft = craftOf(Current_WorkbenchType);
-        logInfo("현재 선택한 타입이 푸드가 아님. : " + (craft ? craft->name : "None"));
+        const std::string_view kind = findEnum("WorkbenchType")->enumerators[static_cast<std::size_t>(Current_WorkbenchType)].name;
+        logInfo("현재 선택한 타입이 푸드가 아님. : " + std::string(kind));
         return WorkbenchTypeSelector->setOn(true);
     }
     logInfo("선택 버튼을 열지않고 바로 빌딩 패널을 열음.");
