@@ -3,9 +3,12 @@
 #include "buffs/buff_manager.h"
 #include "core/game_manager.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "items/item.h"
 #include "items/item_enums.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+
+#include <algorithm>
 
 Vec2 middleOf(const Unit& unit) { return (unit.MidPoint ? unit.MidPoint->position() : unit.position()).xy(); }
 float distance(const Component& one, const Component& other) { return std::abs(one.position().x - other.position().x); }
@@ -57,3 +60,12 @@ void showAt(Vec2 place, Ref<FX> NamedEffects::*effect) {
 
 float missingHealth(const Unit& unit) { return unit.Current_Max_HP - unit.MyUnitData->Current_HP; }
 float healthShare(const Unit& unit) { return unit.Current_Max_HP > 0 ? unit.MyUnitData->Current_HP / unit.Current_Max_HP : 0; }
+
+float shieldOf(const Unit& unit) {
+    float total = std::max(0.f, unit.MyUnitData->Current_Shield);
+    if (unit.Shielded)
+        for (const Shared<Buff_Use>& buff : unit.Buffs) total += buff->ShieldAmount;
+    for (const Shared<Item>& worn : {unit.Shield, unit.Outfit, unit.Helmat})
+        if (worn) total += worn->Current_Armor;
+    return total;
+}

@@ -37,3 +37,4 @@ void showAt(Vec2 place, Ref<FX> NamedEffects::*effect);
 
 float missingHealth(const Unit& unit);
 float healthShare(const Unit& unit);
+float shieldOf(const Unit& unit);   // all that takes a hit before its health does

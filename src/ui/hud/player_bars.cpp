@@ -2,6 +2,7 @@
 // value calls the display; nothing here looks by itself.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
@@ -42,16 +43,6 @@ void showNeed(float need, bool suffers, Ref<Object> warning, Ref<Buff> weakness,
     else if (suffers) unit.RemoveBuff_Type(weakness);
     else if (need <= little_need) unit.AddBuff(strength, &unit);
     else unit.RemoveBuff_Type(strength);
-}
-
-// All that takes a hit before his health does.
-float shieldOf(const Unit& unit) {
-    float total = std::max(0.f, unit.MyUnitData->Current_Shield);
-    for (const Shared<Item>& worn : {unit.Shield, unit.Outfit, unit.Helmat})
-        if (worn && worn->Current_Armor > 0) total += worn->Current_Armor;
-    if (unit.Shielded)
-        for (const Shared<Buff_Use>& buff : unit.Buffs) total += buff->ShieldAmount;
-    return total;
 }
 
 void showDanger() {

@@ -1,13 +1,13 @@
 // The panel of whom the player fights. A blow opens it, a quick loop keeps its figures, and a slow look closes it after the fight.
 #include "buffs/buff.h"
 #include "combat/combat_enums.h"
+#include "combat/deeds.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/core/log.h"
 #include "engine/numbers/text.h"
 #include "engine/widgets/widgets.h"
-#include "items/item.h"
 #include "ui/hud/share.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -27,16 +27,6 @@ const std::string& mutationOf(Unit& unit) {
     if (unit.MyBossBuffString.empty() && !unit.Current_MutationBuffs.empty())
         unit.MyBossBuffString = unit.Current_MutationBuffs[0]->Desc->Give_Me_Translation();
     return unit.MyBossBuffString;
-}
-
-// Armour counts with whoever was made with some.
-float shieldOfTarget(const Unit& unit) {
-    float total = std::max(0.f, unit.MyUnitData->Current_Shield);
-    if (unit.Shielded)
-        for (const Shared<Buff_Use>& buff : unit.Buffs) total += buff->ShieldAmount;
-    for (const Shared<Item>& worn : {unit.Shield, unit.Outfit, unit.Helmat})
-        if (worn && worn->TB_Armor > 0) total += worn->Current_Armor;
-    return total;
 }
 
 }  // namespace
@@ -71,7 +61,7 @@ void UIManager::Update_Current_Display_TargetStat(Ref<Unit> Target) {
     if (SavedString.empty()) SavedString = "< " + Translator::instance->Boss->Give_Me_Translation() + " :: ";
     BossText->setText(data.MyEnemyClass == EnemyClass::Boss ? SavedString + mutation + " >" : "");
 
-    const float shield = shieldOfTarget(unit);
+    const float shield = shieldOf(unit);
     CurrentTargetShieldBar->object().setOn(shield > 0);
     if (shield > 0) {
         if (unit.Initial_Shield_Amount == 0) unit.Initial_Shield_Amount = shield;

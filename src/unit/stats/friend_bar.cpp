@@ -1,7 +1,6 @@
 // The small bar over friends: health, with shield and armour on it.
-#include "buffs/buff.h"
+#include "combat/deeds.h"
 #include "engine/widgets/picture.h"
-#include "items/item.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
@@ -23,12 +22,8 @@ void Unit::UpdateAllyHPBar() {
     Ally_HPBar->setFill(MyUnitData->Current_HP / Current_Max_HP);
     if (Gladiator_But_AgainstPlayer) Ally_HPBar->color = foe_bar;
 
-    float shield = std::max(0.f, MyUnitData->Current_Shield);
-    if (Shielded)
-        for (const Shared<Buff_Use>& buff : Buffs) shield += buff->ShieldAmount;
-    for (const Shared<Item>& piece : {Shield, Outfit, Helmat})
-        if (piece) shield += std::max(0.f, piece->Current_Armor);
     if (!Ally_ShieldBar) return;
+    const float shield = shieldOf(*this);
     Ally_ShieldBar->object().setOn(shield > 0);
     if (shield > 0) Ally_ShieldBar->setFill(shield / Current_Max_HP);
 }
