@@ -97,7 +97,7 @@ void Chest::Unlock() { LootButton->setInteractable(true); }
 void MissionSuccessScreen::InitializeMSS() {
     Current_MSS_Bonus_Rarity = 0;
     for (Ref<Chest> chest : MyChests) chest->InitializedBox();
-    for (Ref<Object> part : {YouAreLuckyMessage, LightFX, BonusMessage, HiddenBonusMessage, Home_Button}) part->setOn(false);
+    for (Ref<Object> part : {YouAreLuckyMessage, LightFX, HiddenBonusMessage, Home_Button}) part->setOn(false);
     for (Ref<Object> part : {ChooseOneMessage, Continue_Button, Refill_Button}) part->setOn(true);
     Continue_Button->get<Button>()->rest();   // it lies where the last blow was struck
     Looting_In_Progress = Opend_ALL = false;

@@ -34,7 +34,7 @@ public:
     float Current_MSS_Bonus_Rarity = 0;    // every lucky roll makes the draws rarer
     bool Special_Boosted = false, Opend_ALL = false;
 
-    Ref<Object> ChooseOneMessage, YouAreLuckyMessage, BonusMessage, HiddenBonusMessage;
+    Ref<Object> ChooseOneMessage, YouAreLuckyMessage, HiddenBonusMessage;
     Ref<Object> Home_Button, Continue_Button, Refill_Button;
     Ref<Object> LightFX;
 
