@@ -14,9 +14,9 @@
 #include "world/blocks/moving.h"
 #include "world/environment/weather.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 namespace {
 
