@@ -24,7 +24,7 @@ public:
     Ref<Buff> SelfDeBuff_To_Add;               // felt by the holder as long as his aura lasts
     float BuffArea = 0.5f;
     bool EnemyAura = false, isLunaric = false;
-    bool ExcludeShieldGenerator = false;       // at once; at the ticks they get it, too
+    bool ExcludeShieldGenerator = false;       // when the aura begins; its ticks reach them, too
 
 private:
     void Spread(Ref<Unit> Target, Ref<Unit> FromUnit, bool toGenerators) const;

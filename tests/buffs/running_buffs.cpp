@@ -237,7 +237,7 @@ TEST_F(RunningBuffs, OfAnAuraReachShieldGeneratorsAtItsTicksOnly) {
     EXPECT_EQ(shaman->Buffs.size(), 1u);
 }
 
-// The Queen's other self got up under the open eye, when everything was over, and Zod's gave away one gun after the other.
+// Else the Queen's other self would get up when everything is over, and Zod's would give away one gun after the other.
 TEST_F(RunningBuffs, ACopyOfSomebodyWhomTheStoryNeedsStaysDownAndHasNothingToSay) {
     game.add("- Errand\n    Conversation  Conv = [{Context = \"...\"}]");
     raider->isEseential = true;
