@@ -1,6 +1,5 @@
 // Names and great words over the middle of the play.
 #pragma once
-#include "engine/engine.h"
 
 bool bannerIsShown();
 float middleOfWhatIsFree();   // across, from the middle of the screen: the pages of the base take its right half
