@@ -183,11 +183,6 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
     }
 }
 
-Ref<StringData> drawAnother(std::vector<Ref<StringData>> words, Ref<StringData> last) {
-    if (words.size() > 1) std::erase(words, last);
-    return Random::pick(words);
-}
-
 Ref<Conversation> firstNamed(const std::vector<Ref<Conversation>>& conversations, const std::string& name) {
     for (Ref<Conversation> one : conversations)
         if (one && one->name() == name) return one;
@@ -294,7 +289,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
         if (!first->Context_Rand.empty()) {
             const Shared<Talk> drawn = makeShared<Talk>();
             drawn->Diretect_Speaker = first->Diretect_Speaker;
-            drawn->Context = MyConvDisplayer->LastDrawn = drawAnother(first->Context_Rand, MyConvDisplayer->LastDrawn);
+            drawn->Context = Random::pick(first->Context_Rand);
             drawn->OnReadEvent = first->OnReadEvent;
             MyConvDisplayer->ReadThis(drawn);
         } else if (first->Context) {

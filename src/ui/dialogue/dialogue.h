@@ -17,7 +17,6 @@ public:
     bool ShowALL = false;              // the player tapped: the rest at once
     Ref<Unit> Reader;
     Ref<Unit> Partner;                 // with whom the player talks
-    Ref<StringData> LastDrawn;         // nobody greets with the same words twice running
     Routine CR;
 
     // conv_displayer.cpp
