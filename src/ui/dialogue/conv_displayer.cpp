@@ -104,7 +104,6 @@ void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) {
     if (Reader != thePlayer()) Partner = Reader;
     const Ref<Unit> listener = talk.SpeakToUnit ? talk.SpeakToUnit : Reader == thePlayer() ? Partner : thePlayer();
     showTalkers(*Reader, listener, zoom_on_lines, *Frame, ui.CurrentConv_Index == 0);
-    if (Reader->Talkable_ExclamationMark) Reader->Talkable_ExclamationMark->setOn(false);   // he is saying it
 
     Speaker->setText(nameOf(talk, *Reader));
     Speaker->color = colorOf(talk, Reader);
