@@ -61,10 +61,9 @@ std::string nameOf(const Talk& talk, Unit& speaker) {
     return talk.Name_Overrider ? talk.Name_Overrider->Give_Me_Translation() : name;
 }
 
-// What is read or felt, not spoken, is on nobody's side.
-Color colorOf(const Talk& talk, Ref<Unit> speaker) {
+Color colorOf(Ref<Unit> speaker) {
     const Ref<Unit> player = thePlayer();
-    if (speaker == player || talk.DoNotUse_SpeakBalloon) return ColorManager::instance->PlayerColor;
+    if (speaker == player) return ColorManager::instance->PlayerColor;
     return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : hostile;
 }
 
@@ -106,7 +105,7 @@ void ConvDisplayer::ReadThis(Shared<Talk> ThisTalk) {
     showTalkers(*Reader, listener, zoom_on_lines, *Frame, ui.CurrentConv_Index == 0);
 
     Speaker->setText(nameOf(talk, *Reader));
-    Speaker->color = colorOf(talk, Reader);
+    Speaker->color = colorOf(Reader);
     CR.stop();
     CR = Readf(talk.Context->Give_Me_Translation(), talk.DoNotUse_SpeakBalloon);
     if (talk.Directed_AnimInt != 0) Reader->MyAnimator->setInteger("AnimInt", talk.Directed_AnimInt);
