@@ -17,7 +17,6 @@
 #include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
 #include "story/cinematics/actors.h"
-#include "story/cinematics/cinematic.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/dialogue.h"
@@ -40,7 +39,6 @@ constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
 constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;
 constexpr double between_looks = 0.05, seconds_for_the_last_blow = 0.6;
 constexpr float within_one_picture = 0.9f, pushed_so_far = 0.25f;
-constexpr float in_the_light = 0.25f;
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr float seconds_between_looks_at_combat = 1;
 
@@ -142,13 +140,6 @@ void putInPlace(const Conversation& conversation) {
         place->Actor->MyUnitData->isConv_FAP_Actor = true;
         if (place->LookAtPlayer) place->Actor->LookAtThisUnit(&one);
     }
-}
-
-// Nobody listens to the next one in the light of a guide who has just taken her leave.
-void putOutTheLightOver(const Unit& player) {
-    const GameManager& game = *GameManager::instance;
-    const Ref<Unit> guide = game.Universal_Zovade;
-    if (guide && guide->AlreadyDisIntergrating && distance(player, *guide) < in_the_light) game.ZovadeCinematic->object().setOn(false);
 }
 
 // The player, whom he talks to, and whoever else has a line.
@@ -254,7 +245,6 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     MyConvDisplayer->ShutDownReadf();
     if (Current_Conv) letActorsGo(*Current_Conv);   // that talk doesn't come to its end any more
     putInPlace(*ThisConv);
-    putOutTheLightOver(*thePlayer());
 
     game.Test_Time_Normal();
     Controller::instance->Reset_Bool();
