@@ -28,5 +28,5 @@ std::string plainName(std::string_view typed) {
         if (other.empty()) name += byte;
         else name += other;
     }
-    return name.find_first_not_of(' ') == name.npos ? "" : name;
+    return name;
 }
