@@ -22,7 +22,7 @@ constexpr double between_looks = 0.5, film_seconds = 4;
 std::vector<Ref<Object>> hiddenControls() {
     const UIManager& ui = *UIManager::instance;
     return {ui.MobileController, ui.Controller_BasicControl, ui.Controller_Joy, ui.Controller_SwapButton, ui.Controller_ButtonA, ui.Controller_ButtonB,
-            &ui.StrongAttackButton->object(), ui.FavButton_Interface, ui.Menu_Button};
+            &ui.StrongAttackButton->object(), ui.Menu_Button};
 }
 
 // Whoever takes the lessons again doesn't get everything twice.
