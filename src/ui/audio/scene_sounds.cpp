@@ -5,7 +5,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
-#include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
@@ -55,8 +54,6 @@ void AEPlayThis::AE_PlayThis2() {
 Vec2 AEPlayThis::Place() const { return SoundPosition_Is_Not_Cam ? position().xy() : cameraPlace(); }
 
 void OnEnablePlayThis::onActivate() {
-    if (Time::now() < restsUntil_) return;
-    restsUntil_ = Time::now() + RestSeconds;
     playAtCamera(Clip);
     playAtCamera(Clip2);
     playOneAtCamera(Clips_Random);

@@ -59,13 +59,9 @@ class OnEnablePlayThis : public Behaviour {
 public:
     Sound Clip, Clip2;
     std::vector<Sound> Clips_Random;
-    float RestSeconds = 0;    // so long it keeps quiet after it was heard, even if its object shows again
 
     // scene_sounds.cpp
     void onActivate() override;
-
-private:
-    double restsUntil_ = 0;   // game seconds
 };
 
 class OnEnablePlayThis_RealPosition : public Behaviour {
