@@ -23,6 +23,7 @@ constexpr double between_looks = 0.25;   // seconds
 
 // She comes a week after the war, and stays.
 void JenniferIntroduceScript::Check() {
+    Jennifer->object().setPosition(Forced_JenniferPos->position());   // before her talk, in which the player makes room for her
     if (isQuestCompleted("Retaliation-WAR") && !soFar().Player_Met_Jennifer) {
         UIManager::instance->DisplayLaterMessage(Translator::instance->WeekLater, {});
         Jennifer->MyUnitData->POWER_ON = true;
@@ -33,7 +34,6 @@ void JenniferIntroduceScript::Check() {
         bringIn(Jennifer);
         WaitAndChangeSomethingToSay();
     }
-    Jennifer->object().setPosition(Forced_JenniferPos->position());
 }
 
 Routine JenniferIntroduceScript::WaitAndChangeSomethingToSay() {
