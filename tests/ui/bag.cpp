@@ -511,6 +511,12 @@ TEST_F(BagScreen, ASafeIsNeitherWellNorHungry) {
     EXPECT_TRUE(game.shows("InvCharStatDisplayer"));
 }
 
+TEST_F(BagScreen, TellsHowMuchThirstierThanBearableOneIs) {
+    player.MyUnitData->Current_Thirst = 105;   // after salty food
+    open(player);
+    EXPECT_EQ(game.ui().Inventory_Common->Thirst_Detail->text, "-5/100");
+}
+
 TEST_F(BagScreen, TellsABuyerHisOwnLoad) {
     give(player, "Machete");
     open(other, InventoryMOD::Buy);

@@ -330,6 +330,6 @@ void Inventory::UpdateBars() {
     const Unit& unit = *Current_Inventory_Unit;
     const UnitData& data = *unit.MyUnitData;
     showBar(CurrentHPBar, HP_Detail, data.Current_HP, unit.Current_Max_HP, well);
-    showBar(CurrentHungerBar, Hunger_Detail, std::max(0.f, 100 - data.Current_Hunger), 100, well);
-    showBar(CurrentThirstBar, Thirst_Detail, std::max(0.f, 100 - data.Current_Thirst), 100, well_watered);
+    showBar(CurrentHungerBar, Hunger_Detail, 100 - data.Current_Hunger, 100, well);
+    showBar(CurrentThirstBar, Thirst_Detail, 100 - data.Current_Thirst, 100, well_watered);
 }
