@@ -23,7 +23,7 @@ namespace {
 constexpr double seconds_per_letter = 0.04, english_share = 0.5;   // English words have more letters
 constexpr float balloon_above_head = 0.085f;
 constexpr float balloon_beside = 0.29f, balloon_below = 0.04f;   // shares of the height at which a unit's balloon hangs
-constexpr Color hostile{1, 0.45f, 0.34f};
+constexpr Color red{1, 0, 0};
 constexpr float shortest_line = 0.2f;   // share of a text that may stand on a line by itself
 
 Ref<Unit> speakerOf(const Talk& talk) {
@@ -64,7 +64,7 @@ std::string nameOf(const Talk& talk, Unit& speaker) {
 Color colorOf(Ref<Unit> speaker) {
     const Ref<Unit> player = thePlayer();
     if (speaker == player) return ColorManager::instance->PlayerColor;
-    return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : hostile;
+    return speaker->MyUnitData->Team == player->MyUnitData->Team ? ColorManager::instance->AllyColor : red;
 }
 
 // What takes two lines breaks where a sentence ends, or else about the middle: no word is left over on the second.
