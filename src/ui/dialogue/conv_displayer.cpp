@@ -151,9 +151,7 @@ void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) {
 
 void UIManager::Activate_SpeakBalloon(Ref<Object> Position) {
     SpeakBalloon->setOn(true);
-    SBFS->Offset = {};
-    SBFS->Set_Follow_Target(Position);
-    SBFS->onFrame();
+    SpeakBalloon->setPosition(Position->position());
 }
 
 void UIManager::DisableSpeakBalloon() { SpeakBalloon->setOn(false); }
