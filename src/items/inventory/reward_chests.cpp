@@ -85,8 +85,6 @@ Routine Chest::WaitAndDisplayItemName(Shared<Item> This) {
 void Chest::DisplayThisLoot(Shared<Item> This) {
     LootedItemDisplayer->object().parent()->setOn(true);
     LootedItemDisplayer->setText(gainLine(*This));
-    if (const auto rank = static_cast<std::size_t>(This->MyPrefixClass); rank < ClassSounds.size())
-        SoundManager::instance->PlayThis_UnMixed(ClassSounds[rank], cameraPlace(), 1);
 }
 
 void Chest::Lock() { LootButton->setInteractable(false); }

@@ -14,7 +14,6 @@ public:
     Ref<Object> LightFX;                   // where the screen's light goes
     Ref<Button> LootButton;
     Sound ChestOpenSound;
-    std::vector<Sound> ClassSounds;        // the better the thing, the longer: one for each PrefixClass
     Color DeactivatedColor;
 
     // reward_chests.cpp
