@@ -1,6 +1,5 @@
 #include "buffs/running_buffs.h"
 
-#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -44,7 +43,6 @@ void dropLeftEffects(Unit& unit) {
     for (Ref<FX> effect : left) {
         std::erase(unit.Attached_FXS, effect);
         effect->GoBackToPooler();
-        if (unit.MyUnitData->Alive) showOn(&unit, effect->Afterwards);
     }
 }
 

@@ -32,7 +32,6 @@ public:
     Ref<Unit> Current_TrackingUnit, Current_Attached_Unit;
     FX_Attach_Point FAP = FX_Attach_Point::Mid;
     Shared<Buff_Use> BindedBuff;                     // the buff whose look this is
-    Ref<FX> Afterwards;                              // shown once when that buff has run out
 
     // size
     float ModifiedScale = 1, MAX_Scale = 3;
