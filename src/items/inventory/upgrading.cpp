@@ -94,6 +94,7 @@ void Inventory::Open_UpgradeUI() {
     Current_Upgrade_Target = targetOf(*Current_Inventory_Unit, data.MyComponentType);
     const std::string effect = data.Effects.empty() ? "" : data.Effects.front()->Give_Me_Desc();
     ComponentTargetDisplayer->setText(data.isChaosComponent ? "???" : component->Give_Me_MyName() + (effect.empty() ? "" : " (" + effect + ")"));
+    if (Current_Upgrade_Target) logInfo("현재 강화하려는 아이템 : " + Current_Upgrade_Target->MyItemData->object().name());
     UpdateNewName();
 
     const Ref<Object> message = verdict(*this);
@@ -103,7 +104,6 @@ void Inventory::Open_UpgradeUI() {
 
 void Inventory::UpdateNewName() {
     if (!Current_Upgrade_Target) return UpgradeTargetDisplayer->setText(Translator::instance->Unequiped->Give_Me_Translation());
-    logInfo("현재 강화하려는 아이템 : " + Current_Upgrade_Target->MyItemData->object().name());
     const std::size_t built = Current_Upgrade_Target->Components.size();
     const std::string count = " (" + std::to_string(built) + "/" + std::to_string(most_components) + ")";
     UpgradeTargetDisplayer->setText(Current_Upgrade_Target->Give_Me_MyName() +
