@@ -308,7 +308,7 @@ ScriptDeed sell() {
     Taps all;
     for (const Shared<Item>& item : thePlayer()->Inventory) {
         const ItemData& kind = *item->MyItemData;
-        if (!isSpare(item) && !(kind.isDocument && item->AlreadyRead)) continue;
+        if (!isSpare(item) && !(item->AlreadyRead && !kind.isQuestItem)) continue;
         note("sells", *item, item->Give_Me_MyPrice(InventoryMOD::Sell));
         add(all, {rowOf(item), {"SellButton", true}, {"Yes", true}});
     }

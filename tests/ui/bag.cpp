@@ -585,6 +585,19 @@ TEST_F(BagScreen, AQuestionIsForgottenWithItsItem) {
     EXPECT_FALSE(bag.Selected());
 }
 
+TEST_F(BagScreen, ANoteTeachesOnceAndIsReadFromThenOn) {
+    const Shared<Item> note = give(player, "LostDog");
+    note->Document_StoredEXP = 5;
+    open();
+    select(note);
+    bag.OpenDocumentUI();
+    const float learned = player.MyUnitData->Current_EXP;
+    EXPECT_GT(learned, 0);
+    bag.OpenDocumentUI();
+    EXPECT_EQ(player.MyUnitData->Current_EXP, learned);
+    EXPECT_TRUE(note->AlreadyRead);
+}
+
 TEST_F(BagScreen, AFittedComponentComesBackOnce) {
     const Shared<Item> machete = give(player, "Machete");
     const Ref<ItemData> part = ItemDataManager::instance->ALL_REALLY_ITEMS_COMPONENTS.front()->MyItemData;

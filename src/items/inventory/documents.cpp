@@ -18,6 +18,7 @@ void Inventory::OpenDocumentUI() {
     if (!document) return;
     const ItemData& data = *document->MyItemData;
     UIManager::instance->OpenDocument(data.Document_Title, data.Document_Content, std::exchange(document->Document_StoredEXP, 0.f));
+    document->AlreadyRead = true;
     Renew();
     data.On_Read_Event.invoke();
 }
