@@ -42,20 +42,23 @@ std::vector<Ref<Unit>> targetsOf(const Unit& player) {
     return targets;
 }
 
-// Whoever's tentacles are out hides his head.
-bool showsHead(const Unit& target) { return target.HeadSR && !target.Tentacle_Activated; }
+// In the face, where the shot goes: the place of a head is the throat. Whoever's tentacles are out hides his.
+void aimAt(UIManager& ui, const Unit& target) { ui.Faker->setPosition(Vec3{target.Tentacle_Activated ? middleOf(target) : headOf(target)}); }
 
-// In the face, where the shot goes: the place of a head is the throat.
-void lookAt(UIManager& ui, const Unit& target) {
-    ui.Faker->setPosition(Vec3{showsHead(target) ? headOf(target) : middleOf(target)});
-    CameraManager::instance->FocusThisTransform(ui.Faker);
+// A burst takes time: the view goes along with whoever is hit.
+Routine watchBurst(UIManager& ui, Ref<Unit> target) {
+    while (ui.SnipeMOD_ON && target) {
+        aimAt(ui, *target);
+        co_await nextFrame();
+    }
 }
 
 void chooseTarget(UIManager& ui, int index, void (SoundManager::*sound)()) {
     ui.Current_Snipe_Index = index;
     const Ref<Unit> target = ui.SnipeTargets.at(static_cast<std::size_t>(index));
     thePlayer()->Current_SnipeTarget = target;
-    lookAt(ui, *target);
+    aimAt(ui, *target);
+    CameraManager::instance->FocusThisTransform(ui.Faker);
     ui.DisplayThisUnitHP(target);
     (*SoundManager::instance.*sound)();
     ui.Before_SN_Button->interactable = index > 0;
@@ -101,7 +104,7 @@ void UIManager::On_SN_Fire() {
     if (!SN_Firing) SN_Firef();
 }
 
-// The camera stays where the shot went. A burst takes longer: there it goes along with whoever is hit.
+// The camera stays where a single shot went.
 Routine UIManager::SN_Firef() {
     SN_Firing = true;
     Unit& player = *thePlayer();
@@ -109,10 +112,8 @@ Routine UIManager::SN_Firef() {
     CameraManager::instance->EmulateRecoil();
     playOneAtCamera(player.CurrentAttackSounds);
     GameManager::instance->ResumeGame();
-    if (target && holds(player, &ItemData::BurstSnipe))
-        CameraManager::instance->FocusThisTransform(showsHead(*target) ? &target->HeadSR->object() : target->MidPoint.get());
-    else if (target)
-        Faker->setPosition(Vec3{headOf(*target)});
+    if (target && holds(player, &ItemData::BurstSnipe)) watchBurst(*this, target);
+    else if (target) Faker->setPosition(Vec3{headOf(*target)});
     player.Deal_Snipe_Damage(target);
 
     co_await seconds(watching_the_hit);
