@@ -16,7 +16,7 @@ struct UnitLinks {
     bool isPlayer = false;   // the player's own unit
     bool PlayerCamReady = true, isCopy = false;
     Ref<Radar> MyRadar;             // whom it has noticed
-    Ref<TD_Trigger_System> MyFTG;   // the player's top-down trigger system
+    Ref<TD_Trigger_System> MyFTG;   // sets off triggers for the player while time is slowed
 
     // enemies
     Ref<Unit> Current_Target, Recently_Attacked_Unit, RetreatTarget, Fear_FromUnit, PrisonFromUnit, Current_SnipeTarget,
