@@ -85,10 +85,8 @@ Routine GameManager::ATTACK_VIP_LOOP() {
         for (const Ref<Unit>& raider : VIP_Attackers)
             if (isInPlay(raider)) goForGuest(raider, CurrentVIP);
 
-        double sinceCount = 0;
-        while (isWatched() && std::ranges::count_if(VIP_Attackers, isInPlay) > left_of_a_wave) {
-            for (sinceCount = 0; isWatched() && sinceCount < between_counts; sinceCount += between_looks) co_await seconds(between_looks);
-        }
+        while (isWatched() && std::ranges::count_if(VIP_Attackers, isInPlay) > left_of_a_wave)
+            for (double sinceCount = 0; isWatched() && sinceCount < between_counts; sinceCount += between_looks) co_await seconds(between_looks);
         CurrentTimer = std::max(0.0, CurrentTimer - won_by_a_wave);
     }
     // Left behind in another place: nobody can bring him home any more.
