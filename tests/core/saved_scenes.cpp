@@ -98,6 +98,13 @@ TEST_F(SavedScene, ACampStaysEmptyOnlyWhenAllOfItsPeopleAreDead) {
     save();
     EXPECT_TRUE(saved.GO_DB.empty()) << "the cook lives";
 
+    game.unit("cook")->Controlled = true;
+    game.unit("cook")->MyUnitData->Team = player_team;
+    save();
+    visitAgain();
+    EXPECT_TRUE(camp->isOn()) << "he only serves the player";
+    camp->setOn(false);
+
     game.unit("cook")->MyUnitData->Alive = false;
     save();
     after(minutes(59));

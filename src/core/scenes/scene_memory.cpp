@@ -7,6 +7,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
+#include "unit/actor/who.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/door.h"
 #include "world/triggers/interactable.h"
@@ -71,6 +72,8 @@ void SceneLoader::Save_GameObject_OnOff() {
             if (const Ref<Trigger> trigger = object->get<Trigger>(); trigger && trigger->TimeBaseSave)
                 record->LastSavedTime = firstSeenOff(record->ID, true);
         }
+        // Whoever of them still lives, serves the player for a while: they come together again.
+        if (group && std::ranges::any_of(group->CreatedUnits, isAlive)) record->ON = true;
         replace(game.myData->GO_DB, game.GO_Dic, record);
     }
 }
