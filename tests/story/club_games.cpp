@@ -149,6 +149,13 @@ TEST(Dice, TheLastGameWantsItsStake) {
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Ruined"));
 }
 
+TEST(Dice, AProvokedGamblerHuntsThePlayer) {
+    Dice game;
+    game.table().AttackPlayer();
+    EXPECT_EQ(game.sideOf("gambler"), hostile_team);
+    EXPECT_TRUE(game.unit("gambler")->StalkPlayer);
+}
+
 // ---- the way in
 
 TEST(AirplaneClub, LetsInWhoPaysOrWhoseTownItIs) {

@@ -107,4 +107,7 @@ void DiceGambleScript::YOU_PROVOKED_ME() {
 
 Routine DiceGambleScript::WaitAndFightConv() { return talkWhenQuiet(*this, FightConv, 3); }
 
-void DiceGambleScript::AttackPlayer() { turnOnPlayer(Gambler); }
+void DiceGambleScript::AttackPlayer() {
+    GameManager::instance->SwitchThisUnitTeam_Perma(Gambler, hostile_team);
+    attackPlayer(Gambler);
+}
