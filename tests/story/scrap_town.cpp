@@ -56,6 +56,19 @@ TEST(ScrapTown, InWarAHackedMachineStaysAFriendAndNobodyIsUntouchable) {
     EXPECT_TRUE(game.hasFailed("Murder"));
 }
 
+TEST(ScrapTown, AtTheFeastTheFallenLieWhereTheyFell) {
+    TownGame game("player; soldier at 1 team 2; fallen at 1.5 team 2");
+    game.add(R"(
+        - Line
+        - Town
+            Scene05_Script  GSUUnits = [soldier, fallen], CheeringCrowed_Survivors = Line
+    )");
+    game.unit("fallen")->MyUnitData->Alive = false;
+    game.get<Scene05_Script>("Town")->CreateCrowed();
+    EXPECT_FALSE(game.unit("soldier")->object().isOn());
+    EXPECT_TRUE(game.unit("fallen")->object().isOn());
+}
+
 TEST(ScrapTown, NobodyLeavesBeforeTheGuardHasSeenTheBrokenLock) {
     TownGame game("player; guard at 2 team 1; brother at 1 team 1");
     game.addTalks({"NotACustomer"});

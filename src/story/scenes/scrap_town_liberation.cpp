@@ -15,6 +15,7 @@
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"
@@ -84,8 +85,9 @@ void Scene05_Script::PlayLiberateCinematic() {
 }
 
 void Scene05_Script::CreateCrowed() {
-    for (const std::vector<Ref<Unit>>* occupiers : {&GSUUnits, &RetreatingForce})
-        for (const Ref<Unit>& one : *occupiers) removeForGood(one);
+    for (const Ref<Unit>& occupier : GSUUnits)
+        if (isAlive(occupier)) removeForGood(occupier);
+    for (const Ref<Unit>& soldier : RetreatingForce) removeForGood(soldier);
     for (const Ref<Unit>& captive : CapturedForce) {
         bringIn(captive);
         pose(*captive, "Surrender");
