@@ -73,5 +73,4 @@ void DanceBattle::You_Are_ProfessionalDancer() {
     UnitData& record = *thePlayer()->MyUnitData;
     for (float UnitData::*figure : {&UnitData::Origin_MovmentSpeed_Ratio, &UnitData::Origin_ReloadRatio, &UnitData::Origin_Bonus_AttackSpeed, &UnitData::Origin_DodgeChance})
         record.*figure += professional_share;
-    thePlayer()->UpdateStat();
 }
