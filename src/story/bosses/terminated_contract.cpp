@@ -36,10 +36,6 @@ void dismissCompanions() {
 
 Routine HiveScript::WaitAndStartBetrayConv() {
     co_await seconds(before_she_comes);
-    UIManager& screen = *UIManager::instance;
-    screen.ActiveBlink();   // when he looks again, he is alone with her
-    screen.BossKillScreen->setOn(false);   // nobody counts under the open eye
-    thePlayer()->CurrentKillCount = 0;
     GameManager::instance->SummonZovade(BetrayalConv, BetrayalConvPot->position(), false);
     for (const Ref<Unit>& unit : std::vector(SceneLoader::instance->Active_Units))
         if (unit && !stays(*unit)) removeForGood(unit);
