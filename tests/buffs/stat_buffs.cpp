@@ -141,3 +141,20 @@ TEST_F(StatBuffs, OfABossWhoIsTwoMakeOneCopy) {
     EXPECT_EQ(SceneLoader::instance->Active_Units.size(), before + 1);
     EXPECT_EQ(raider->MyUnitData->Inserted_Boss_Buff_ID, "BossTwofold") << "the boss himself stays what he is";
 }
+
+// Their second selves stood beside the fight, as a ghost and as a friend.
+TEST_F(StatBuffs, MakeNobodyTwoWhoOnlyTalksAtFirst) {
+    BuffManager::instance->Hideous_Mutations = {Templates::find("BossTwofold")->get<Buff>()};
+    UnitData& chieftain = *raider->MyUnitData;
+    chieftain.Level = 12;
+    raider->isGhost = true;
+    raider->Mutate();
+    EXPECT_TRUE(raider->Current_MutationBuffs.empty());
+    raider->isGhost = false;
+    chieftain.Team = player_team;
+    raider->Mutate();
+    EXPECT_TRUE(raider->Current_MutationBuffs.empty());
+    chieftain.Team = hostile_team;
+    raider->Mutate();
+    EXPECT_EQ(raider->Current_MutationBuffs.size(), 1u);
+}

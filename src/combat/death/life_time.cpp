@@ -1,6 +1,7 @@
 // Short lives, what comes out of a body when it dies, bodies that burst, and mutation.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "buffs/sides_and_marks.h"
 #include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "core/game_manager.h"
@@ -13,6 +14,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 namespace {
@@ -22,6 +24,9 @@ constexpr float great_bursts_sooner = 0.75f;
 constexpr float living_heal = 0.25f, great_living_heal = 0.12f;   // of the missing health, for whoever survives his own blast
 constexpr float blast_across = 60, blast_up = 160;
 constexpr float martyr_heal = 0.24f, martyr_reach = 2;   // of the missing health; times the blast's radius
+
+// A story turns him on the player later, and nobody would turn his second self: it stands by, or is shot by his own people.
+bool onlyTalksAtFirst(const Unit& boss) { return boss.isGhost || (boss.MyUnitData->Team == player_team && !boss.Master_To_Defend); }
 
 }  // namespace
 
@@ -88,7 +93,8 @@ void Unit::Mutate() {
     std::vector<Ref<Buff>> possible = buffs.Hideous_Mutations;
     std::erase_if(possible, [&](Ref<Buff> one) {
         return contains(Current_MutationBuffs, one) || contains(Perma_Buffz, one) || one->Mutation_Level_Limit > MyUnitData->Level ||
-               (BossTraitSetting_DoNotAddTeleport && one == buffs.BossTeleport);
+               (BossTraitSetting_DoNotAddTeleport && one == buffs.BossTeleport) ||
+               (onlyTalksAtFirst(*this) && dynamic_cast<Buff_Copy*>(one.get()));
     });
     Ref<Buff> mutation = Random::pick(possible);
     if (buffs.Mutation_Test) {
