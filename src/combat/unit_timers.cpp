@@ -170,5 +170,3 @@ Routine UnitTimers::GiantWeapon_OnHitCooldown() { return Hold(&GiantWeaponOnHit_
 Routine UnitTimers::NoDebuffReflectionTimerf() { return Hold(&NoDebuffReflection, seconds(0.25)); }
 Routine UnitTimers::Ignite_ThirstIsInCooldownCooldowTimer() { return Hold(&Ignite_ThirstIsInCooldown, seconds(3)); }
 Routine UnitTimers::Bleed_HungerIsInCooldownCooldowTimer() { return Hold(&Bleed_HungerIsInCooldown, seconds(3)); }
-
-// The flag also comes down when the unit leaves the scene. Started twice, the first to end lets it down.
