@@ -135,19 +135,20 @@ void showGain(const Shared<Item>& item) {
     UIManager::instance->ItemGainPopUp->setOn(true);
 }
 
-Routine tellInAMoment(ItemDataManager& items, std::vector<Shared<Item>> gifts, Sound sound) {
+Routine tellInAMoment(ItemDataManager& items, std::vector<Shared<Item>> gifts, bool heard) {
     co_await seconds(seconds_before_a_gift_is_told);
-    for (const Shared<Item>& gift : gifts) items.InformItemGain(gift, sound);
+    if (!heard) UIManager::instance->ItemGainPopUp->setOn(false);   // what comes silently begins a new list
+    for (const Shared<Item>& gift : gifts) items.InformItemGain(gift, heard ? SoundManager::instance->RandomItemGain : Sound{});
 }
 
 // Something from a story, rolled anew for every player, and rounds for it. He has it before he reads of it: he may save and leave at once.
-void hand(ItemDataManager& items, const Shared<Item>& gift, const Shared<Item>& rounds = nullptr, int count = 0, Sound sound = {}) {
+void hand(ItemDataManager& items, const Shared<Item>& gift, const Shared<Item>& rounds = nullptr, int count = 0, bool heard = false) {
     std::vector<Shared<Item>> gifts{gift->ShallowCopy()};
     items.InitializeItem(gifts.front(), thePlayer()->MyUnitData->Level);
     items.SetRandomDurability(gifts.front());
     if (rounds) gifts.push_back(newItem(rounds->MyItemData, count));
     for (const Shared<Item>& one : gifts) thePlayer()->AddItem(one);
-    letWait(tellInAMoment(items, gifts, sound));
+    letWait(tellInAMoment(items, gifts, heard));
 }
 
 }  // namespace
@@ -211,5 +212,5 @@ void ItemDataManager::UnearthGiveRandomTrinketToPlayer() {
 }
 
 void ItemDataManager::DororeZod_AssassinTool_Given() { hand(*this, DororeZod_AssassinTool, PistolAmmo, rounds_with_the_tool); }
-void ItemDataManager::Steve_Shotgun_Given() { hand(*this, GranmaShotgun, ShotgunAmmo, shells_with_the_shotgun, SoundManager::instance->RandomItemGain); }
+void ItemDataManager::Steve_Shotgun_Given() { hand(*this, GranmaShotgun, ShotgunAmmo, shells_with_the_shotgun, true); }
 void ItemDataManager::Mask_Given() { hand(*this, GasMask); }

@@ -127,6 +127,22 @@ TEST(StoryGifts, AreThereBeforeTheyAreTold) {
     EXPECT_TRUE(game.shows("ItemGainPopUp"));
 }
 
+TEST(StoryGifts, OnlyTheShotgunIsAddedToAListThatShows) {
+    ScreenGame game;
+    ItemDataManager& items = *ItemDataManager::instance;
+    const auto linesAfter = [&](void (ItemDataManager::*give)()) {
+        items.InformItemGain(items.MedKit_Item, {});
+        (items.*give)();
+        game.run(2);
+        const auto lines = 1 + std::ranges::count(game.ui().ItemGainPopUpText->text, '\n');
+        game.ui().ItemGainPopUp->setOn(false);
+        return lines;
+    };
+    EXPECT_EQ(linesAfter(&ItemDataManager::Steve_Shotgun_Given), 3);
+    EXPECT_EQ(linesAfter(&ItemDataManager::DororeZod_AssassinTool_Given), 2);
+    EXPECT_EQ(linesAfter(&ItemDataManager::Mask_Given), 1);
+}
+
 TEST(GainNotice, ListsWhatCameWhileItShowedAndThenWhatWaited) {
     ScreenGame game;
     ItemDataManager& items = *ItemDataManager::instance;
