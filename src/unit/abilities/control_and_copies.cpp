@@ -141,7 +141,7 @@ Routine Unit::Doppelgangerf(bool ApplyCooldown) {
     Goto_Combat_State();
     openThirdEye(*this);
     if (isPlayer) WaitAndChangeColor(copy);
-    showOn(copy, &NamedEffects::DoppelFX);
+    showAt(middleOf(*copy), &NamedEffects::DoppelFX);
 
     while (copy && !copy->ThisUnit_Is_Fully_Operatable) co_await seconds(set_up_check_seconds);
     if (copy) {

@@ -1,6 +1,7 @@
 // The active abilities: when they can be used, whom they find, what a use costs.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "combat/shots/fx.h"
 #include "combat/shots/pooled_things.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
@@ -222,11 +223,15 @@ TEST_F(Abilities, ADoubleFightsForItsMaker) {
     BuffManager::instance->DoppelCritBuff = buff("Sharp", "Duration = 30");
     player->DoppelCritEnabled = true;
     player->Can_Doppel_AV = true;
+    game.add("- Outline\n    FX  ID = Outline, LifeTime = 0.7\n");
+    PoolerManager::instance->DoppelFX = game.get<FX>("Outline");
     player->Doppelganger(true);
     ASSERT_EQ(player->MyDoppelz.size(), 1u);
     const Ref<Unit> copy = player->MyDoppelz.front();
     EXPECT_EQ(copy->position().x, player->position().x);
-    game.run(1.1);
+    game.run(0.6);
+    EXPECT_EQ(PoolerManager::instance->ActiveAgent_FX.size(), 1u) << "its set-up must not take away the sight of it, either";
+    game.run(0.5);
     EXPECT_TRUE(copy->isCopy && copy->ThisUnit_Is_Fully_Operatable && copy->AI_Loop_Running);
     EXPECT_FALSE(copy->isPlayer);
     EXPECT_EQ(game.player(), player);
