@@ -160,7 +160,7 @@ void Unit::Virus(bool ApplyCooldown) {
     if (AbilityBlocked || !Can_Virus_AV || Virus_Internal_Cooldown) return;
     Virus_Internal_Cooldownf();
     AddBuff(BuffManager::instance->VirusOnHit, this);
-    showOn(this, &NamedEffects::VirusExplosion);
+    showAt(middleOf(*this), &NamedEffects::VirusExplosion);
     for (Ref<Unit> enemy : enemiesAround(*this, virus_radius)) enemy->AddBuff(BuffManager::instance->Virus, this);
     std::erase_if(Infected, [](Ref<Unit> one) { return !one || !one->VirusInfected || !one->MyUnitData->Alive; });
     if (Virus_Lv3_Enabled) burst(*this);
