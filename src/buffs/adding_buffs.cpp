@@ -120,7 +120,7 @@ float defenderShare(const Unit& unit) {
     float share = weapon->MyAnimationType == WeaponAnimationType::MachineGun ? machine_gun_share : 1;
     const float speed = unit.Final_Attack_Speed;
     if (!weapon->Melee && speed > 1) share = std::max(least_weapon_share, share - (speed - 1) * fast_weapon_cut);
-    if (!weapon->Melee && speed < 1) share = std::min(most_weapon_share, share + (1 - speed));
+    if (speed < 1) share = std::min(most_weapon_share, share + (1 - speed));
     return weapon->Max_Magazine_Capacity == 1 ? share + 1 : share;
 }
 

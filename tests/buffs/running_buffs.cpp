@@ -1,6 +1,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
-#include "items/item_enums.h"
+#include "items/item_data.h"
+#include "items/new_items.h"
 #include "tests/buffs/buff_game.h"
 #include "ui/dialogue/conversation.h"
 
@@ -96,6 +97,18 @@ TEST_F(RunningBuffs, LastLongerOrShorterForSome) {
     EXPECT_FLOAT_EQ(secondsOf(shield, player, player), 15);
     raider->isPitUnit = true;
     EXPECT_FLOAT_EQ(secondsOf(control, raider, raider), 2.5);
+}
+
+TEST_F(RunningBuffs, ShieldThoseWithSlowWeaponsBest) {
+    struct Case { const char* weapon; float speed, points; } cases[] = {
+        {"Machete", 1.5f, 10}, {"Sledgehammer", 0.6f, 14}, {"Revolver", 1.5f, 9.5f}, {"Revolver", 0.6f, 14},
+    };
+    for (const Case& one : cases) {
+        player->CurrentWeapon = newItem(Templates::find(one.weapon)->get<ItemData>());
+        player->Final_Attack_Speed = one.speed;
+        player->AddBuff(buff("Duration = 5, isShield = true, isShield_Defender = true, Real_Shiled_Amount = 10"), raider);
+        EXPECT_FLOAT_EQ(player->Buffs.back()->ShieldAmount, one.points) << one.weapon << " at " << one.speed;
+    }
 }
 
 TEST_F(RunningBuffs, OfOneGiverAreRefreshedReplacedOrStacked) {
