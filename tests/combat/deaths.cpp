@@ -5,7 +5,9 @@
 #include "combat/hits/effect.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/core/lists.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/sound/sound_assets.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
@@ -13,6 +15,7 @@
 #include "perks/perk.h"
 #include "perks/perk_records.h"
 #include "tests/combat/armed_game.h"
+#include "ui/audio/sound_manager.h"
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
 
@@ -206,10 +209,14 @@ TEST(Deaths, OfServantsToBeCostThemWhatTheirMasterTells) {
     EXPECT_FLOAT_EQ(raider->Current_DMG_Ratio, damage * 0.5f);
 }
 
-// Whoever gets up to serve has not died yet: he pays nothing, and keeps what he suffered.
+// Whoever gets up to serve has not died yet: he pays nothing, keeps what he suffered, and nobody cheers.
 TEST(Deaths, OfServantsToBeAreNone) {
+    const SoundAsset cheer{"cheer", "", 1};
     for (const bool rises : {false, true}) {
         TestGame game("player; raider at 0.3");
+        game.add("- Sounds\n    SoundManager\n");
+        game.frame();
+        SoundManager::instance->Cheer = Sound(&cheer);
         const Ref<Unit> player = game.player(), raider = game.unit("raider");
         UnitData& record = *player->MyUnitData;
         player->Current_NecroRatio = rises ? 0.5f : 0;
@@ -217,6 +224,7 @@ TEST(Deaths, OfServantsToBeAreNone) {
         record.Needed_EXP = 1e6f;
         record.Current_HP = player->Current_Max_HP / 2;
         raider->EXP_OnDeath = 10;
+        raider->isGladiator = true;
         raider->AddBuff(Templates::find<Buff>("Basic_Bleeding"), player);
         const float experience = record.Current_EXP, health = record.Current_HP, water = record.Current_Water;
         kill(raider, player);
@@ -225,6 +233,7 @@ TEST(Deaths, OfServantsToBeAreNone) {
         EXPECT_EQ(record.Current_HP > health, !rises);
         EXPECT_EQ(record.Current_Water > water, !rises);
         EXPECT_EQ(record.Current_EXP > experience, !rises);
+        EXPECT_EQ(contains(SoundManager::instance->JustPlayedList, Sound(&cheer)), !rises);
     }
 }
 

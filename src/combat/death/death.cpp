@@ -80,6 +80,10 @@ void tellPlayer(const Unit& victim, Ref<Unit> from, Ref<Unit> killer) {
         if (UIManager::instance) UIManager::instance->DisplayKillCount();
     }
     if (victim.isPlayer && game.MyWHYDEAD_SYSTEM) game.MyWHYDEAD_SYSTEM->ReportKill(from);
+}
+
+// They came for a fight, and to see its end.
+void stirTheCrowd(const Unit& victim) {
     const Ref<SoundManager> crowd = SoundManager::instance;
     if (!crowd) return;
     const bool playerFalls = victim.isPlayer && victim.MyUnitData->PitFighting;
@@ -281,7 +285,10 @@ void Unit::DeathCheck(Ref<Unit> FromUnit, Vec2, DamageSort DS, Melee_Special_Typ
         releaseRoaches(*this);
         if (killer && canBeRaised(*this, *killer)) return raise(*this, *killer);   // as he is: nobody has died yet
     }
-    if (FromUnit) dropScrap(*this);
+    if (FromUnit) {
+        dropScrap(*this);
+        stirTheCrowd(*this);
+    }
     if (killer) {
         rewardKiller(*killer, *this);
         spreadVirus(*this, *killer);
