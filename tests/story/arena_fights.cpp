@@ -1,15 +1,19 @@
 // The arena: the player in the pit, and others in the ring for his bet.
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/sound/sound_assets.h"
+#include "engine/sound/sound_source.h"
 #include "story/arenas/betting_ring.h"
 #include "story/arenas/pit_fight.h"
 #include "tests/ui/screen_game.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/controller.h"
 #include "world/quests/choices.h"
 
 namespace {
 
+const SoundAsset song{"song", "", 100};
 constexpr int luckiest_growth = 8;   // levels that anybody may bring along
 
 UnitData& record(Ref<Unit> unit) { return *unit->MyUnitData; }
@@ -109,6 +113,7 @@ TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     game.unit("master")->Basic_Talk = game.get<Conversation>("Deal");
     record(game.unit("fan")).PermaGhost = game.unit("fan")->isGhost = true;
     record(game.player()).Current_Water = 1000;
+    game.pit().PitFightSongs = {Sound(&song)};
     game.enterPit(0);
     EXPECT_EQ(record(game.player()).Current_Water, 0);
     EXPECT_TRUE(game.unit("guest")->isGhost);
@@ -121,9 +126,11 @@ TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     game.run(5);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Verdict"));
     EXPECT_EQ(game.pit().GiveMeCurrentReward(), 500);
+    EXPECT_TRUE(SoundManager::instance->CombatBGM_Player->isPlaying());
     game.ui().EndConversation();
     game.pit().ReallyOut();
     game.run(4);
+    EXPECT_FALSE(SoundManager::instance->CombatBGM_Player->isPlaying()) << "outside, the place's own music goes on alone";
     EXPECT_EQ(record(game.player()).Current_Water, 500);
     EXPECT_EQ(record(game.player()).CurrentPitLevel, 2);
     EXPECT_FALSE(record(game.player()).PitFighting);

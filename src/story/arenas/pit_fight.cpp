@@ -6,6 +6,7 @@
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
+#include "engine/sound/sound_source.h"
 #include "story/arenas/contestants.h"
 #include "story/arenas/crowd.h"
 #include "story/helpers/common_steps.h"
@@ -235,7 +236,7 @@ Routine PitScript::Outf() {
     letPlayerGo();
     if (std::exchange(Player_Is_Champion, false)) WaitAndReward50();
     sounds.RevertCombatBGM();
-    sounds.StopCombatBGM();
+    sounds.CombatBGM_Player->stop();
     sounds.UnpauseSceneBGM();
     playersRecord().PitFighting = false;
 }
