@@ -149,5 +149,5 @@ void Scene05_Script::HackingPasswordCheck() {
 
 void Scene05_Script::HackTurret() {
     soFar().VavizIduzDefenseScrambled = true;
-    UIManager::instance->ShowPopupMessage(Hack_Effect_DS->Give_Me_Translation(), SoundManager::instance->AlarmGeneric);
+    UIManager::instance->ShowPopupMessage(Hack_Effect_DS->Give_Me_Translation(), {});
 }
