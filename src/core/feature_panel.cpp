@@ -170,10 +170,7 @@ void FeaturePanel::AmmunitionCache() {
     // Whoever holds a blade takes his chance: of some kinds there is no cache.
     if (type == AmmoType::None) type = static_cast<AmmoType>(Random::whole(0, static_cast<int>(AmmoType::LMG)));
     const auto cache = std::ranges::find(caches, type, &Cache::type);
-    if (cache == std::end(caches)) {
-        SoundManager::instance->PlayErrorSound();
-        return logInfo("알수없는 아모타입!?");
-    }
+    if (cache == std::end(caches)) return logInfo("알수없는 아모타입!?");
     hand(*this, cache_of_rounds, newItem(items().*cache->rounds, cache->count));
 }
 
