@@ -3,6 +3,7 @@
 #include "buffs/buff_manager.h"
 #include "combat/death/the_scrap.h"
 #include "combat/hits/effect.h"
+#include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -48,6 +49,19 @@ TEST(Pickups, AtThePlayersFeetAreTakenAsTheyLand) {
     EXPECT_EQ(std::ranges::count_if(pool.ALL_Scrapz, lies), 0) << left;
     EXPECT_EQ(pool.Scrapz.size() + pool.Scrapz_LifeOrb.size(), pool.ALL_Scrapz.size());
     EXPECT_EQ(game.player()->MyUnitData->Current_Water, taken);
+}
+
+// Whatever clings to a body goes with its death: what bursts out of it must not.
+TEST(Deaths, ShowWhatBurstsOutOfThem) {
+    TestGame game("player; raider at 0.3");
+    game.add("- Plague\n    Buff  isVirus = true, Duration = 9\n- Cell\n    Buff  isPrison = true, Duration = 9\n"
+             "- Axe\n    Buff_Execution  Value = 1, Duration = 1\n");
+    const Ref<Unit> player = game.player(), raider = game.unit("raider");
+    player->Virus_Lv3_Enabled = player->Explosive_Prison_Enabled = true;
+    for (const char* buff : {"Plague", "Cell", "Axe"}) raider->AddBuff(game.get<Buff>(buff), player);
+    ASSERT_FALSE(raider->MyUnitData->Alive);
+    for (const char* sight : {"VirusExpSmall", "PrisonExplosion", "ExecutionFX"})
+        EXPECT_TRUE(std::ranges::any_of(PoolerManager::instance->ActiveAgent_FX, [&](Ref<FX> one) { return one->ID == sight; })) << sight;
 }
 
 TEST(Deaths, TeachThePlayerWhatHisSideHasDone) {

@@ -57,7 +57,7 @@ std::vector<Ref<Unit>> enemiesOfMaster(const Unit& master, const Unit& victim, f
 void burstPrison(Unit& victim, Unit& master) {
     thePlayer()->ReduceCurrentAbilityCooldown(prison_cooldown_cut);
     const float damage = strengthened(&master, prison_damage * victim.Current_Max_HP, DamageType::Physical, DamageSort::Ability);
-    showOn(&victim, &NamedEffects::PrisonExplosion);
+    showAt(middleOf(victim), &NamedEffects::PrisonExplosion);
     for (Ref<Unit> enemy : enemiesOfMaster(master, victim, prison_reach)) {
         if (enemy->MyUnitData->Current_HP <= 0) continue;
         hurt(enemy, damage, &master, {.type = DamageType::Physical, .sort = DamageSort::Ability, .from = middleOf(victim)});
@@ -127,7 +127,7 @@ void spreadVirus(Unit& victim, Unit& killer) {
 
     for (Ref<Unit> one : GameManager::instance->GetAllyUnitsInThisArea(victim.position().xy(), virus_reach, victim.MyUnitData->Team_Stored))
         if (one != &victim) one->AddBuff(BuffManager::instance->Virus5x, &killer);
-    showOn(&victim, &NamedEffects::VirusExpSmall);
+    showAt(middleOf(victim), &NamedEffects::VirusExpSmall);
 
     if (!source->Virus_Lv4_Enabled) return;
     growTentacle(victim, *source);
