@@ -92,7 +92,7 @@ Routine GameManager::WaitAndRevive() {
     co_await seconds(rising_seconds);
     Unit& player = *PlayerUnit;
     player.ReviveThisUnit(revived_with);
-    PoolerManager::instance->Summon_FX(PoolerManager::instance->Revived, player.position().xy(), &player);
+    PoolerManager::instance->Summon_FX(PoolerManager::instance->Revived, player.position().xy());
     soothe(*player.MyUnitData);
     CameraManager::instance->CamShake_Punch_x4();
     FloatingTextManager::instance->DisplayThisText(Translator::instance->Resurrect, player.position());
