@@ -170,7 +170,7 @@ void recoverFromShock(Unit& unit) {
     if (unit.OnStunedHeal_IsInCooldown || unit.Current_OnStunedLHPHeal <= 0) return;
     unit.Start_OnStunedHeal_IsInCooldown();
     unit.TakeHeal(unit.Current_OnStunedLHPHeal * missingHealth(unit), &unit);
-    showOn(&unit, &NamedEffects::HealFX);
+    showAt(middleOf(unit), &NamedEffects::HealFX);
 }
 
 // Of many buffs with the same lasting look only one shows it. The buff that takes another's place takes over its look.

@@ -143,7 +143,7 @@ void freezeOthers(Unit& unit) {
         if (!enemy->MyUnitData->Alive) continue;
         const float felt = damage * auraShare(unit) * (enemy->Frozen ? frozen_hurt_times : 1);
         hurt(enemy, felt, &unit, {.type = DamageType::Elemental, .penetration = unit.Give_Me_PEN(DamageType::Elemental)});
-        showOn(enemy, &NamedEffects::Just_Hit);
+        showAt(middleOf(*enemy), &NamedEffects::Just_Hit);
         enemy->AddBuff(unit.CurrentFrostFireASDeBuff, &unit);
     }
 }

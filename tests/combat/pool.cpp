@@ -1,6 +1,9 @@
+#include "buffs/buff.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
-#include "tests/support/test_world.h"
+#include "tests/support/test_game.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -40,6 +43,22 @@ TEST(Pool, CanMakeDoWithOneOfEach) {
     )");
     world.frame();
     EXPECT_EQ(PoolerManager::instance->FXs.size(), 2u);
+}
+
+TEST(Sights, OfAMomentStayWhereItWas) {
+    TestGame game;
+    Unit& player = *game.player();
+    game.add("- Blow\n    Buff  isStun = true, Duration = 1\n");
+    game.manager().LevelUp();
+    player.MyUnitData->Current_HP = 1;
+    player.MyUnitData->Origin_OnStunedLHPHeal = 0.5f;
+    player.UpdateStat();
+    player.AddBuff(game.get<Buff>("Blow"), &player);
+    for (const char* sight : {"LevelUp", "HealFX"}) {
+        const auto isMeant = [&](Ref<FX> one) { return one->ID == sight; };
+        EXPECT_TRUE(std::ranges::any_of(PoolerManager::instance->ActiveAgent_FX, isMeant)) << sight;
+        EXPECT_FALSE(std::ranges::any_of(player.Attached_FXS, isMeant)) << sight;
+    }
 }
 
 }  // namespace

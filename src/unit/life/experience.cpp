@@ -140,7 +140,7 @@ void GameManager::LevelUp() {
         screen->LevelUpTutorialCheck();
     }
     if (const Ref<PoolerManager> pool = PoolerManager::instance; pool && PlayerUnit->MidPoint)
-        pool->Summon_FX(pool->LevelUp, PlayerUnit->MidPoint->position().xy(), PlayerUnit);
+        pool->Summon_FX(pool->LevelUp, PlayerUnit->MidPoint->position().xy());
     PlayerUnit->UpdateStat();   // the health that comes with the level is there at once
     PlayerUnit->RestoreFullHP();
     if (PlayerUnit->Current_Companion) PlayerUnit->Current_Companion->RestoreFullHP();

@@ -286,7 +286,7 @@ void Unit::Swap_Weapon() {
 
     if (const Ref<Buff> prepared = std::exchange(OnSwapBuffToApply, nullptr)) {
         AddBuff(prepared, this);
-        PoolerManager::instance->Summon_FX(PoolerManager::instance->FH, MidPoint->position().xy(), this);
+        PoolerManager::instance->Summon_FX(PoolerManager::instance->FH, MidPoint->position().xy());
     }
     EquipGear();
 }
