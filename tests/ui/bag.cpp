@@ -84,7 +84,12 @@ TEST_F(BagScreen, FindsWhatIsTypedWhateverTabIsOpen) {
     bag.OnSearchButtonClick();
     EXPECT_EQ(list(), "CannedBeans ");
     EXPECT_EQ(bag.SearchField->text(), "");
-    EXPECT_EQ(bag.SortButtonImage_Newest->color, bag.SortButtonImage_Weapon->color) << "no tab shows just this";
+    bag.Renew();
+    EXPECT_EQ(list(), "Machete CannedBeans ");
+    EXPECT_EQ(bag.SortButtonImage_Newest->color, bag.SortButtonImage_Weapon->color) << "no tab was chosen since";
+    game.ui().Close_Inventory();
+    open();
+    EXPECT_NE(bag.SortButtonImage_Newest->color, bag.SortButtonImage_Weapon->color);
 }
 
 TEST_F(BagScreen, ItsKeysMoveTheChoiceAndNotThePlayer) {

@@ -72,7 +72,7 @@ void UIManager::Open_Inventory(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     Close_SortPanel();
     MobileController->setOn(false);
     Controller::instance->Reset_Bool();
-    MyInv->Current_Inventory_SortType = InvSortType::Newest;
+    showTab(*MyInv, InvSortType::Newest);
     Open_SortPanel();
     Inventory_Common->CurrentSaleRatio = ThisUnit->MyUnitData->DiscountRatio;
     Inventory_Common->Activate(ThisUnit, ThisMOD);

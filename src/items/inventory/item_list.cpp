@@ -142,17 +142,12 @@ void dimTabs(Inventory& bag) {
     for (Ref<Picture> image : bag.ALL_SortButtonImages) image->color = ColorManager::instance->ButtonNormalColor;
 }
 
-void showTab(Inventory& bag, InvSortType sort) {
-    dimTabs(bag);
-    (bag.*std::ranges::find(tabs, sort, &Tab::sort)->image)->color = ColorManager::instance->SortButtonSelectColor;
-}
-
 void openTab(Inventory& bag, InvSortType sort) {
     if (bag.WaitingForSaving) return;
     bag.PleaseSelectNumber0 = true;
     bag.CloseWindows();
     bag.Inv_Reset_Vet_Position();
-    bag.Current_Inventory_SortType = sort;
+    showTab(bag, sort);
     bag.Activate(bag.Current_Inventory_Unit, bag.Current_MOD);
 }
 
@@ -186,6 +181,12 @@ void turnTab(Inventory& bag, int way) {
 
 }  // namespace
 
+void showTab(Inventory& bag, InvSortType sort) {
+    bag.Current_Inventory_SortType = sort;
+    dimTabs(bag);
+    (bag.*std::ranges::find(tabs, sort, &Tab::sort)->image)->color = ColorManager::instance->SortButtonSelectColor;
+}
+
 void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     for (Ref<Object> notice : {InvOverSign, ItemLevelIsTooHigh, CanNotInCombatMessage, Nothing_To_Steal}) notice->setOn(false);
     UIManager::instance->Take_Button2->setOn(ThisMOD == InventoryMOD::Loot);
@@ -202,7 +203,6 @@ void Inventory::Activate(Ref<Unit> ThisUnit, InventoryMOD ThisMOD) {
     std::erase_if(ThisUnit->Inventory, [](const Shared<Item>& item) { return item->RemoveOnInv; });
     for (const Shared<Item>& item : ThisUnit->Inventory) item->CurrentName = item->Give_Me_MyName();
     Panel->setOn(true);
-    showTab(*this, Current_Inventory_SortType);
 
     const Tab& tab = *std::ranges::find(tabs, Current_Inventory_SortType, &Tab::sort);
     Item_List_To_Display.clear();
@@ -310,10 +310,10 @@ void Inventory::OnSortButtonClick_Others() { openTab(*this, InvSortType::Others)
 // Whatever tab was open: what is found stands in the order of its finding. The field also ends when one clicks elsewhere.
 void Inventory::OnSearchButtonClick() {
     if (WaitingForSaving || SearchField->text().empty()) return;
+    dimTabs(*this);
     Inv_Reset_Vet_Position();
     Current_Inventory_SortType = InvSortType::Newest;
     Activate(Current_Inventory_Unit, Current_MOD);
-    dimTabs(*this);
 }
 
 void Inventory::Inv_Reset_Vet_Position() { SVO->ResetSRPot(); }

@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 #include "items/inventory/inventory_enums.h"
 
+class Inventory;
 class Item;
 class ItemDisplayer;
 class Portrait;
@@ -46,3 +47,5 @@ struct InventoryList {
     // short notices that the actions switch on
     Ref<Object> InvOverSign, ItemLevelIsTooHigh, CanNotInCombatMessage, Nothing_To_Steal;
 };
+
+void showTab(Inventory& bag, InvSortType sort);   // alone of all in its colour, until a search dims it
