@@ -9,7 +9,6 @@
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
-#include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
@@ -136,8 +135,6 @@ void KingScript::StartShooting() {
 
 // Whether he hits them all, or somebody fells him meanwhile: the King goes on. Whoever still stands may run.
 Routine KingScript::Attackf() {
-    co_await nextFrame();   // the talk that just ended looks back at the player
-    if (ExecutionView && !IsAFight) CameraManager::instance->FocusThisTransform(ExecutionView);
     for (int shots = 0; shots < most_shots && !GameManager::instance->ALL_Dead_Check(PrisonersToExecute); ++shots) {
         const auto next = std::ranges::find_if(PrisonersToExecute, isInPlay);
         if (next != PrisonersToExecute.end()) Executioner->LookAtThisUnit(*next);

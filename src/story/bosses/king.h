@@ -43,7 +43,7 @@ public:
     Ref<Unit> Prisoner1, Prisoner2, Prisoner3, Executioner;
     Ref<Unit> SparedOne;
     std::vector<Ref<Unit>> PrisonersToExecute;
-    Ref<Object> Run_Point, ExecutionView;            // where the saved run; what the camera shows while shots fall
+    Ref<Object> Run_Point;                           // where the saved run
     Ref<Cinematic> ExecutionCinematic;
     Ref<Conversation> Arrived_InTime, Arrived_Late;
 
