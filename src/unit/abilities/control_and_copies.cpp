@@ -27,7 +27,7 @@ constexpr float for_ever = 999999;
 constexpr int random_ability_level = 2;
 
 constexpr double colour_delay = 0.2;
-constexpr Color double_colour{1, 0.45f, 0.95f};   // magenta, with its face still to be seen
+constexpr Color magenta{1, 0, 1};
 
 // the raised dead
 constexpr double raising_pause = 12, raising_seconds = 1.5;
@@ -177,7 +177,7 @@ void Unit::DoppelSetRandomAbility() {
     AI_Setup_AbilityPerk();
 }
 
-Routine Unit::WaitAndChangeColor(Ref<Unit> NewUnit) { return WaitAndChangeColor2(NewUnit, double_colour); }
+Routine Unit::WaitAndChangeColor(Ref<Unit> NewUnit) { return WaitAndChangeColor2(NewUnit, magenta); }
 
 Routine Unit::WaitAndChangeColor2(Ref<Unit> NewUnit, Color ThisColor) {
     co_await seconds(colour_delay);
