@@ -89,6 +89,7 @@ public:
         else if (Widgets::findShown("ChestHint")) begin(now, ScriptVerb::deed("use", "LabChest"));
         else if (windowIsOpen()) lookUp(now);
         else if (isAttacked()) begin(now, ScriptVerb::deed("fight")), fights_ = true;
+        else if (wasTaughtBefore_ && nearestEnemy(*thePlayer(), whole_place)) begin(now, ScriptVerb::deed("fight", "on")), fights_ = true;   // he has walked off
         return false;
     }
 
