@@ -64,7 +64,7 @@ void SignPlace::FollowHead(const Unit& unit) {
         top = std::max(top, partsBelow(unit.Head_Bone ? *unit.Head_Bone : unit.HeadSR->object()).top());
     }
     object().setPosition(Vec3{head.centre().x, OnFace ? head.centre().y : top, object().position().z});
-    if (OnFace) return;   // hangs below a place that is as large as the head already
+    if (OnFace) return object().setLocalScale({unit.LookingRight ? 1.f : -1.f, 1, 1});   // the place above it is as large as the head already
     const float size = std::clamp(width / std::abs(unit.object().localScale().y) / a_mans_head, smallest, largest_over_head);
     object().setLocalScale({size, size, 1});
 }

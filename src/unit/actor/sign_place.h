@@ -8,7 +8,7 @@ class Unit;
 class SignPlace : public Behaviour {
 public:
     bool OverHead = false;       // otherwise from the feet up
-    bool OnFace = false;         // below a place over the head: in the middle of it, where eyes and mouth are
+    bool OnFace = false;         // below a place over the head: in the middle of it, turned to where he looks
     bool OnGround = false;       // below those, too, who hang in the air
     bool Stretches = false;      // what lies around a body lies around all of it
 

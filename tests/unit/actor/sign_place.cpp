@@ -1,4 +1,6 @@
 // Signs hang on a body where it has its head, and span as much of it as there is.
+#include "buffs/buff.h"
+#include "combat/shots/fx.h"
 #include "engine/data/template_library.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "tests/support/launch_test.h"
@@ -21,4 +23,21 @@ TEST_F(SignPlaceTest, StarsTurnOverABearsHeadAndItsIceIsNoMansIce) {
     EXPECT_NEAR(bear->Stun_FX->position().x, head.centre().x, head.width / 2);
     EXPECT_GT(bear->Stun_FX->position().y, head.centre().y);
     EXPECT_GT(bear->Freeze_FX->get<SpriteRenderer>()->bounds().width, 2 * man->Freeze_FX->get<SpriteRenderer>()->bounds().width);
+}
+
+TEST_F(SignPlaceTest, BreathComesOutOfTheMouth) {
+    game().NewGame();
+    game().GoTo_Scene01();
+    arrive();
+    Unit& tired = *game().PlayerUnit;
+    tired.AddBuff(Templates::find<Buff>("Exhaustion"), &tired);
+    ASSERT_FALSE(tired.Attached_FXS.empty());
+    const Ref<SpriteRenderer> breath = tired.Attached_FXS.back()->object().allBelow<SpriteRenderer>().front();
+    for (const char* side : {"RIGHT", "LEFT"}) {
+        tired.LookAt(side);
+        world.frame();
+        world.frame();
+        const float ahead = breath->bounds().centre().x - tired.HeadSR->bounds().centre().x;
+        EXPECT_EQ(ahead > 0, tired.LookingRight) << side;
+    }
 }
