@@ -1,5 +1,6 @@
 #include "engine/animation/animator.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/drawing/world_text.h"
 #include "engine/widgets/widgets.h"
 #include "tests/ui/screen_game.h"
 #include "world/blocks/moving.h"
@@ -36,18 +37,17 @@ TEST(SmallBehaviours, NewsComeRoundAgain) {
     ScreenGame game;
     game.add(R"(
         - Telly
-            Canvas
             Animator  motion = NewsRuns
             NewPannel  MyNewsTarget = Telling, MyAnimator = self, MyNews = [{NewsText = "하나"}, {NewsText = "둘"}]
             - Telling
-                Label
+                WorldText
     )");
     game.run(1);
-    EXPECT_EQ(game.get<Label>("Telling")->text, "하나");
+    EXPECT_EQ(game.get<WorldText>("Telling")->text, "하나");
     game.run(7);
-    EXPECT_EQ(game.get<Label>("Telling")->text, "둘");
+    EXPECT_EQ(game.get<WorldText>("Telling")->text, "둘");
     game.run(7);
-    EXPECT_EQ(game.get<Label>("Telling")->text, "하나");
+    EXPECT_EQ(game.get<WorldText>("Telling")->text, "하나");
 }
 
 TEST(SmallBehaviours, WhatComesBackFadesIn) {

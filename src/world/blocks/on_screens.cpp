@@ -4,6 +4,7 @@
 #include "core/string_data.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
+#include "engine/drawing/world_text.h"
 #include "engine/numbers/random.h"
 #include "engine/widgets/label.h"
 #include "engine/widgets/picture.h"
@@ -26,7 +27,7 @@ constexpr float share_of_gap = 0.02f, slowest_step = 0.0001f;   // where the gap
 void show(NewPannel& screen, int index) {
     screen.CurrentIndex = index;
     screen.CurrentNews = screen.MyNews[static_cast<std::size_t>(index)];
-    if (screen.MyNewsTarget) screen.MyNewsTarget->setText(screen.CurrentNews->NewsText->Give_Me_Translation());
+    if (screen.MyNewsTarget) screen.MyNewsTarget->text = screen.CurrentNews->NewsText->Give_Me_Translation();
 }
 
 void shuffle(std::vector<Shared<News>>& news) {

@@ -47,7 +47,7 @@ public:
     Shared<News> CurrentNews;
     int CurrentIndex = 0;
     float ScramleChance = 0;         // percent
-    Ref<Label> MyNewsTarget;
+    Ref<WorldText> MyNewsTarget;
     Ref<Animator> MyAnimator;
 
     void onStart() override;
