@@ -24,6 +24,8 @@ constexpr float seconds_between_misses = 0.5f, seconds_between_player_misses = 1
 constexpr double seconds_between_steps = 0.1;      // of words that follow somebody
 constexpr Vec2 bubble_margin{0.05f, 0.03f};        // units
 constexpr float tail_from_corner = 0.045f, between_bubbles = 0.01f;
+constexpr float speech_rises = 0.25f;              // units, from where it begins
+constexpr float panels_share = 0.185f;             // of the view, from above: whom one fights, and what one is after
 constexpr float usual_zoom = 0.6f;                 // at which a text has its natural size
 
 // "AnimInt" of the text, and of the bubble behind it
@@ -65,6 +67,14 @@ float insideView(float speaker, float half) {
     return std::clamp(speaker, left + half, right - half);
 }
 
+// Some are as tall as the view: nobody can read what lies behind the panels either.
+float belowPanels(float begins, float half) {
+    const Ref<Camera> camera = Camera::main();
+    if (!camera) return begins;
+    const Rect view = camera->view();
+    return std::min(begins, view.top() - panels_share * view.height - half - speech_rises);
+}
+
 }  // namespace
 
 // --- one text
@@ -102,6 +112,7 @@ void FloatingText::onFrame() {
     const float speaker = object().position().x;
     Vec3 place = object().position();
     place.x = insideView(speaker, own.x / 2);
+    place.y = belowPanels(place.y, own.y / 2);
     const auto covers = [&](const Ref<FloatingText>& other) {
         if (other == this || !speaks(*other) || other->Turn > Turn) return false;
         const Vec3 apart = other->Scaler->position() - place;

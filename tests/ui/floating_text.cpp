@@ -91,6 +91,14 @@ TEST_F(FloatingTexts, TheEdgeOfTheViewCutsNothingOff) {
     EXPECT_LE(line->Scaler->position().x + line->Background->get<SpriteRenderer>()->size.x / 2, view.right() + 0.001f);
 }
 
+TEST_F(FloatingTexts, WhatATallOneSaysLiesBehindNoPanel) {
+    const Rect view = Camera::main()->view();
+    const Ref<FloatingText> line = texts().All_FloatingTexts.front();
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{0, view.top() - 0.3f, 0}, 1, nullptr);
+    game.run(0.9);
+    EXPECT_LT(line->Background->get<SpriteRenderer>()->bounds().top(), view.top() - view.height * 126 / 720 + 0.001f);
+}
+
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
     while (!texts().All_FloatingTexts.empty()) texts().DisplayThisText("x", Vec3{});
     texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
