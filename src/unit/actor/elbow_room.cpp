@@ -30,7 +30,7 @@ constexpr float near_each_other = 1;                       // units: between two
 constexpr float room_for_a_third = 0.7f;                   // but whoever has a line, and farther apart his companion and people of the story
 constexpr float side_by_side = 0.5f;                       // two who have it out before the player
 constexpr int behind_the_living = -1;                      // in the drawing
-constexpr float drawn_across = 0.36f;                      // whoever is nearer when Zovade's picture builds ends up on its other side
+constexpr float drawn_across = 0.4f;                       // whoever is nearer when Zovade's picture builds ends up on its other side
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
 
 // The player goes where he likes; others make room between two blows.
