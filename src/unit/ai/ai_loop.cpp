@@ -8,6 +8,7 @@
 #include "engine/core/object.h"
 #include "engine/core/world.h"
 #include "engine/numbers/random.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
@@ -221,6 +222,7 @@ void comeAlong(Unit& unit, float way) {
     const bool isBrought = (unit.isCompanion && unit.CompanionActivated_) || (unit.Controlled && unit.Master_To_Defend == thePlayer());
     if (isBrought && (way > left_behind || std::abs(master.position().y - unit.position().y) > left_above)) {
         unit.object().setPosition(master.position());
+        stepOutOfTheCrowd(unit);   // nobody stands in the player
         unit.Current_Target = nullptr;
         unit.MyRadar->ResetRadar();
     }

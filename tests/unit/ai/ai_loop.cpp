@@ -281,7 +281,9 @@ TEST(AI, CompanionsAndWhomThePlayerControlsAreBroughtAlong) {
         game.run(1.2);
         game.player()->object().setPosition(Vec2{-3, 0});
         game.run(0.6);
-        EXPECT_EQ(std::abs(dog->position().x + 3) < 0.1f, one.isBrought);
+        const float apart = std::abs(dog->position().x - game.player()->position().x);
+        EXPECT_EQ(apart < 0.3f, one.isBrought);
+        EXPECT_GT(apart, 0.1f);   // one sees both
         EXPECT_EQ(dog->MyRadar->Enemy.empty(), one.isBrought);
     }
 }
