@@ -80,6 +80,7 @@ void Scene05_Script::ALLGSU_Runaway() {
 }
 
 void Scene05_Script::PlayLiberateCinematic() {
+    thePlayer()->LookAt("RIGHT");   // at Maru: his companion stands behind him, not between them
     Liberation->Activate();
     SoundManager::instance->PlayThisMusic_ViaChangingSceneMusic(AfterLiberationMusic, feast_volume);
 }
