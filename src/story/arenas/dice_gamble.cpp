@@ -107,7 +107,4 @@ void DiceGambleScript::YOU_PROVOKED_ME() {
 
 Routine DiceGambleScript::WaitAndFightConv() { return talkWhenQuiet(*this, FightConv, 3); }
 
-void DiceGambleScript::AttackPlayer() {
-    GameManager::instance->SwitchThisUnitTeam_Perma(Gambler, hostile_team);
-    attackPlayer(Gambler);
-}
+void DiceGambleScript::AttackPlayer() { setAfterPlayer(Gambler); }

@@ -52,6 +52,12 @@ void turnOnPlayer(Ref<Unit> person) {
     person->MyRadar->Detected(thePlayer());
 }
 
+void setAfterPlayer(Ref<Unit> person) {
+    if (!isInPlay(person)) return;
+    GameManager::instance->SwitchThisUnitTeam_Perma(person, hostile_team);
+    attackPlayer(person);
+}
+
 bool isPlayersEnemy(const Ref<Unit>& person) { return isInPlay(person) && person->MyUnitData->Team == hostile_team; }
 
 void hire(const char* companion, Ref<Unit> person) {

@@ -14,6 +14,7 @@ void offer(Ref<Unit> person, Ref<Conversation> talk);     // what he has to say 
 void bringIn(Ref<Unit> person);                           // he waited in the scene, switched off
 void removeForGood(Ref<Unit> person);                     // he isn't there at the next visit either
 void turnOnPlayer(Ref<Unit> person);                      // an enemy for good, and he has seen him
+void setAfterPlayer(Ref<Unit> person);                    // an enemy for good, and he finds him wherever he goes
 bool isPlayersEnemy(const Ref<Unit>& person);             // since an earlier visit, perhaps: then he must be told again
 void hire(const char* companion, Ref<Unit> person);       // who stood there until now
 bool isCompanionWithPlayer(const char* companion);

@@ -1,5 +1,4 @@
 #include "story/quests/howling_man.h"
-#include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
@@ -38,11 +37,7 @@ void HowlingManQuestScript::OnTrust() {
 void HowlingManQuestScript::Jerom_SmallGift() { giveOne(HolyMag); }
 
 void HowlingManQuestScript::TurnFanaticsOnPlayer() {
-    for (const Ref<Unit>& fanatic : Fnatics) {
-        if (!isInPlay(fanatic)) continue;
-        GameManager::instance->SwitchThisUnitTeam_Perma(fanatic, hostile_team);
-        attackPlayer(fanatic);
-    }
+    for (const Ref<Unit>& fanatic : Fnatics) setAfterPlayer(fanatic);
 }
 
 void HowlingManQuestScript::Attack() {
