@@ -289,9 +289,10 @@ TEST_F(SavedScene, WhoeverWasCalledIntoAFightAndFellStaysDown) {
 
 // The place shows him at work, out of everybody's reach, as on the first visit.
 TEST_F(SavedScene, WhoeverHasTurnedOnThePlayerCanStillBeFoughtAtTheNextVisit) {
-    game.enter("oiler at 3 team 1; neighbour at 4 team 1");
-    scene.Unit_To_Save_Scene = {game.unit("oiler"), game.unit("neighbour")};
+    game.enter("oiler at 3 team 1; officer at 3.5 team 1; neighbour at 4 team 1");
+    scene.Unit_To_Save_Scene = {game.unit("oiler"), game.unit("officer"), game.unit("neighbour")};
     attackPlayer(game.unit("oiler"));
+    game.manager().SwitchThisUnitTeam_Perma(game.unit("officer"), everybodys_enemy);   // as some talks end
     save();
     for (const Ref<Unit>& unit : scene.Unit_To_Save_Scene) {
         unit->MyUnitData->Team = 1;
@@ -299,6 +300,7 @@ TEST_F(SavedScene, WhoeverHasTurnedOnThePlayerCanStillBeFoughtAtTheNextVisit) {
         game.manager().Load_Unit_Data(unit);
     }
     EXPECT_FALSE(game.unit("oiler")->isGhost);
+    EXPECT_FALSE(game.unit("officer")->isGhost);
     EXPECT_TRUE(game.unit("neighbour")->isGhost);
 }
 

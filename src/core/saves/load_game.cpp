@@ -113,7 +113,8 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
     }
     const int sideAtFirst = unit->MyUnitData->Team;
     unit->MyUnitData = record->ShallowCopy();
-    if (sideAtFirst == player_team && record->Team == hostile_team) unit->isGhost = false;   // he has turned on the player since
+    const bool isEnemy = record->Team == hostile_team || record->Team == everybodys_enemy;
+    if (sideAtFirst == player_team && isEnemy) unit->isGhost = false;   // he has turned on the player since
     unit->LoadData();
 }
 
