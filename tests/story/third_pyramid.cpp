@@ -1,5 +1,7 @@
 // The doctor's cave, and the Queen behind the third door.
+#include "combat/deeds.h"
 #include "core/saves/scene_records.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/particles.h"
 #include "items/item_data.h"
@@ -7,6 +9,7 @@
 #include "story/bosses/hive_queen.h"
 #include "story/bosses/mando.h"
 #include "story/scenes/no_crossing_post.h"
+#include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/encounters/spawning.h"
@@ -155,4 +158,35 @@ TEST(TheQueen, StepsOutOfTheMonster) {
     EXPECT_FLOAT_EQ(woman->MyUnitData->Current_HP, woman->Current_Max_HP * 1.5f);
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Steps"));
     EXPECT_FALSE(game.script().CRQ.running());
+}
+
+struct HerOwnHall : LaunchTest {
+    HerOwnHall() {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+        SceneManager::instance->GoToScene("Scene36_Hive", false, 0);
+        wait([] { return SceneLoader::instance && Scenes::current() == "Scene36_Hive"; });
+        arrive();
+    }
+    float fells(Ref<Unit> queen) {   // the experience that it brings
+        const UnitData& player = *game().PlayerUnit->MyUnitData;
+        const float before = player.Current_EXP;
+        hurt(queen, 1'000'000, game().PlayerUnit);
+        world.run(4);
+        return player.Level > 1 ? player.Needed_EXP : player.Current_EXP - before;
+    }
+};
+
+TEST_F(HerOwnHall, TheQueenPaysOnceForBothHerLives) {
+    HiveScript& hall = *world.get<HiveScript>("HiveScript");
+    const Ref<Unit> monster = hall.Queen;
+    hall.QueenAttackPlayer();
+    EXPECT_EQ(fells(monster), 0);
+    EXPECT_FALSE(monster->Lootable);
+    ASSERT_NE(hall.Queen, monster);
+    UIManager::instance->EndConversation();   // nobody is hurt while she talks
+    hall.GiveQueenAbility();
+    EXPECT_GT(fells(hall.Queen), 0);
+    EXPECT_TRUE(hall.Queen->Lootable);
 }
