@@ -67,11 +67,12 @@ float insideView(float speaker, float half) {
     return std::clamp(speaker, left + half, right - half);
 }
 
-// Some are as tall as the view: nobody can read what lies behind the panels either.
+// Some are as tall as the view: nobody can read what lies behind the panels either. What is said on a higher floor stays there.
 float belowPanels(float begins, float half) {
     const Ref<Camera> camera = Camera::main();
     if (!camera) return begins;
     const Rect view = camera->view();
+    if (begins > view.top()) return begins;
     return std::min(begins, view.top() - panels_share * view.height - half - speech_rises);
 }
 

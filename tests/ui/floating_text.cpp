@@ -99,6 +99,14 @@ TEST_F(FloatingTexts, WhatATallOneSaysLiesBehindNoPanel) {
     EXPECT_LT(line->Background->get<SpriteRenderer>()->bounds().top(), view.top() - view.height * 126 / 720 + 0.001f);
 }
 
+TEST_F(FloatingTexts, WhatIsSaidOnAHigherFloorIsntReadBelow) {
+    const Rect view = Camera::main()->view();
+    const Ref<FloatingText> line = texts().All_FloatingTexts.front();
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{0, view.top() + 10, 0}, 1, nullptr);
+    game.run(0.9);
+    EXPECT_GT(line->Background->get<SpriteRenderer>()->bounds().bottom, view.top());
+}
+
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
     while (!texts().All_FloatingTexts.empty()) texts().DisplayThisText("x", Vec3{});
     texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 1, nullptr);
