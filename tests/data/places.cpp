@@ -5,6 +5,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/data/scene_builder.h"
+#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/class_info.h"
 #include "items/item.h"
@@ -28,6 +29,7 @@
 namespace {
 
 constexpr float nearest_spawn = 0.5f;   // nobody appears nearer to the player
+constexpr float a_step = 0.1f;
 
 // Scenes are read as the game reads them: beside all that stays.
 template <class Action> void inEveryPlace(Action&& action) {
@@ -189,6 +191,14 @@ TEST(Places, WhoeverLooksLeftIsDrawnSo) {
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
         for (Ref<Unit> unit : loader.object().allBelow<Unit>())
             if (unit->FlipPart) EXPECT_EQ(unit->LookingRight, unit->FlipPart->localScale().x > 0) << unit->object().path();
+    });
+}
+
+// He would walk through the air to every fight nearby.
+TEST(Places, WhoeverSitsHighUpKeepsOutOfFights) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Unit> unit : loader.object().allBelow<Unit>())
+            if (unit->position().y > a_step && unit->object().get<Body>()->gravityScale == 0) EXPECT_TRUE(unit->MyUnitData->PermaGhost) << unit->object().path();
     });
 }
 
