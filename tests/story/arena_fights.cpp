@@ -140,6 +140,22 @@ TEST(Pit, PaysForEachRoundAndLetsEverybodyGoAsHeWas) {
     EXPECT_TRUE(Controller::instance->Activated);
 }
 
+TEST(Pit, WhoeverLeavesItTogetherStandsSideBySide) {
+    Arena game;
+    game.bringFriend();
+    record(game.player()).Current_Water = 2000;
+    game.pit().WithCompanion = true;
+    game.enterPit(0);
+    game.fell(game.pit().CurrentPitEnemies);
+    game.run(5);
+    game.ui().EndConversation();
+    game.pit().ReallyOut();
+    game.run(4);
+    const float apart = std::abs(game.unit("friend")->position().x - game.player()->position().x);
+    EXPECT_GT(apart, 0.1f);
+    EXPECT_LT(apart, 0.6f);
+}
+
 TEST(Pit, ItsChampionStaysStronger) {
     Arena game;
     record(game.player()).Current_Water = 1000;

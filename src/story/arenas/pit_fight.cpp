@@ -15,6 +15,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -226,7 +227,10 @@ Routine PitScript::Outf() {
     thePlayer()->MoveUnitToThisTransform(OutPosition);
     put(*PitMaster, PitMasterPosition_Origin, "LEFT");
     showShadow(*PitMaster, true);
-    if (WithCompanion && companion()) companion()->MoveUnitToThisTransform(OutPosition);
+    if (WithCompanion && companion()) {
+        companion()->MoveUnitToThisTransform(OutPosition);
+        stepOutOfTheCrowd(*companion());   // nobody stands in the player
+    }
     for (Ref<Unit> unit : Everybody())
         if (!unit->MyUnitData->PermaGhost) unit->DE_Ghostfy();   // whoever only watches would be shot from the betting ring, and no bet would end
     KeepMasterBusy(false);
