@@ -235,6 +235,9 @@ TEST(BettingRing, TheCompanionLeavesItAsHeCame) {
     EXPECT_EQ(record(game.unit("friend")).Origin_DMG_Ratio, damage);
     EXPECT_EQ(record(game.unit("friend")).Origin_33DMG_Ratio, extra);
     EXPECT_EQ(game.unit("friend")->Master_To_Defend, game.player());
+    const float apart = std::abs(game.unit("friend")->position().x - game.player()->position().x);
+    EXPECT_GT(apart, 0.1f);
+    EXPECT_LT(apart, 0.6f);
     EXPECT_FALSE(rivals[0]->object().isOn());
     EXPECT_FALSE(game.manager().PlayerIsWatching);
     EXPECT_FALSE(game.player()->isGhost);

@@ -8,6 +8,7 @@
 #include "story/arenas/contestants.h"
 #include "story/arenas/crowd.h"
 #include "ui/audio/sound_manager.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -98,6 +99,7 @@ void PitScript2::TakeCompanionHome(Unit& fighter) {
     GameManager::instance->SwitchThisUnitTeam_Perma(&fighter, player_team);
     fighter.UpdateStat();
     fighter.object().setPosition(thePlayer()->position());
+    stepOutOfTheCrowd(fighter);   // nobody stands in the player
     if (!record.Alive) fighter.ReviveThisUnit(gets_up_with);
 }
 
