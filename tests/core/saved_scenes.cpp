@@ -3,6 +3,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/dates.h"
+#include "items/item.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/support/test_game.h"
@@ -209,6 +210,19 @@ TEST_F(SavedScene, NothingGrowsInABoxThatTheSaveKnows) {
         game.setUp(box);
         EXPECT_TRUE(box->Inventory.empty()) << "at visit " << visit;
     }
+}
+
+// A new player who loads before the first chest opens: he found a club that does no damage.
+TEST_F(SavedScene, WhatLiesInABoxThatAppearsLaterHasItsFigures) {
+    game.add("- Hoard  off\n    - box  use PackedBox\n        Unit  MyUnitData.Unique_ID = box, Inventory = [{MyItemData = BaseballBat, Stack = 1}]");
+    Unit& box = *game.unit("box");
+    scene.Unit_To_Save_Scene = {&box};
+    save();
+    game.manager().InvDic["box"] = saved.Inv_DB.at(0);
+    game.manager().Load_Inv_Data(&box);
+    game.object("Hoard")->setOn(true);
+    ASSERT_EQ(box.Inventory.size(), 1u);
+    EXPECT_GT(box.Inventory.front()->Actual_Damage, 0);
 }
 
 // What a beaten boss guards isn't there before. No save takes it for emptied.

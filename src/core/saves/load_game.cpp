@@ -148,7 +148,7 @@ void GameManager::Load_Inv_Data(Ref<Unit> unit) {
     UnitData& record = *unit->MyUnitData;
     record.Inventory_Save = bag->second->Itemz;
     record.AlreadyUnlocked = bag->second->AlreadyUnlocked;
-    record.RandomLootBoxGenerated = record.Already_Dispensed = record.Already_Set_Actual_Stat = true;   // nothing new grows in it
+    record.RandomLootBoxGenerated = record.Already_Dispensed = true;   // nothing new grows in it
     unit->Load_Inventory();
 }
 
