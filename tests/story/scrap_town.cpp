@@ -69,6 +69,21 @@ TEST(ScrapTown, AtTheFeastTheFallenLieWhereTheyFell) {
     EXPECT_TRUE(game.unit("fallen")->object().isOn());
 }
 
+// It shut between the two, and he ran against it until the machine was scrap.
+TEST(ScrapTown, TheCompanionIsInTheYardWhenItsWallShuts) {
+    TownGame game("player; friend at -0.8 team 1; machine at 1.3 team 2");
+    game.addTalks({"ItTurnsSlowly"});
+    game.add(R"(
+        - RightWall  at -0.5 0  off
+        - Yard  at 1.25 0
+        - Town
+            Scene05_Script  Warmachine = machine, RightWall = RightWall, WarmachineNewPot = Yard, WarmachineConv = ItTurnsSlowly
+    )");
+    thePlayer()->Current_Companion = game.unit("friend");
+    game.get<Scene05_Script>("Town")->EnableRightWall();
+    EXPECT_GT(game.unit("friend")->position().x, -0.5f);
+}
+
 TEST(ScrapTown, NobodyLeavesBeforeTheGuardHasSeenTheBrokenLock) {
     TownGame game("player; guard at 2 team 1; brother at 1 team 1");
     game.addTalks({"NotACustomer"});
