@@ -41,7 +41,9 @@ void SceneLoader::AfterConstructConv() { UIManager::instance->ConstructTutorialA
 
 void SceneLoader::OnConstructionPanelClose() {
     bool& done = soFar().Construction_Tutorial_Done;
-    if (!std::exchange(done, true) && HungerQuestStartCine) HungerQuestStartCine->Activate();
+    if (std::exchange(done, true) || !HungerQuestStartCine) return;
+    thePlayer()->LookAt("LEFT");   // at the pot: his companion stands behind him, not in Maru
+    HungerQuestStartCine->Activate();
 }
 
 void SceneLoader::AddInitialResources() {
