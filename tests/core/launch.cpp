@@ -9,6 +9,7 @@
 #include "engine/sound/sound_source.h"
 #include "engine/widgets/label.h"
 #include "story/arenas/betting_ring.h"
+#include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
@@ -86,6 +87,19 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     arrive();
     EXPECT_FALSE(isOpen());
     EXPECT_TRUE(lanternBurns());
+}
+
+// Otherwise it would be full again at each visit.
+TEST_F(LaunchTest, ABoxThatWasEmptiedStaysSoWhenAStoryPutsItBack) {
+    game().myData->NoNeedToLoadUnits = {"ProvingCrate"};
+    game().GoTo_TestZone();
+    arrive();
+    const Ref<Unit> box = place().Unit_To_Save_Scene.back();
+    game().PlayerUnit->Current_ItemDropChance = 100;
+    bringIn(box);
+    world.run(1);
+    EXPECT_TRUE(box->object().isOn());
+    EXPECT_TRUE(box->Inventory.empty());
 }
 
 TEST_F(LaunchTest, WhoeverDroppedInForAFightGoesHomeOnAJourney) {

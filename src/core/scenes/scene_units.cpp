@@ -46,8 +46,9 @@ void SceneLoader::BringBack(Ref<Unit> unit) {
         return;
     }
     if (!unit->isDummy) return letDie(unit);
-    // A body that was searched stays empty.
+    // A body that was searched stays empty, also where a story puts it back.
     unit->Inventory.clear();
+    unit->MyUnitData->Already_Dispensed = true;
     unit->LootableCheck();
     unit->object().setOn(false);
 }
