@@ -64,6 +64,20 @@ struct Cave : ScreenGame {
     TarsusScript2Cave& script() { return *get<TarsusScript2Cave>("Cave"); }
 };
 
+struct Tarsus : ScreenGame {
+    Tarsus() : ScreenGame("player; jackson at 1 team 1") {
+        addQuests({"Tarsus6", "Tarsus8", "Tarsus10", "Revolution", "Revolution2", "Revolution3", "ThirdPyramid0", "ThirdPyramid2"});
+        add(R"(
+            - Vent
+            - Town
+                TarsusScript  AirbentInstallTrigger = Vent
+        )");
+        frame();
+        manager().Jackson_Real = unit("jackson");
+    }
+    void enter() { get<TarsusScript>("Town")->Install(); }
+};
+
 struct Hall : ScreenGame {
     Hall() : ScreenGame("player; monster at 1 team 3; woman at 4 team 3") {
         addQuests({"ThirdPyramid4"});
@@ -114,20 +128,22 @@ TEST(DoctorsCave, HisPatientsGetUpSideBySide) {
 
 // Opened a second time, it would lock the player in: nobody is left whose fall ends that fight.
 TEST(Tarsus, ItsVentIsShutAfterTheRevolution) {
-    ScreenGame game("player; jackson at 1 team 1");
-    game.addQuests({"Tarsus6", "Tarsus8", "Tarsus10", "Revolution", "Revolution2", "Revolution3"});
-    game.add(R"(
-        - Vent
-        - Town
-            TarsusScript  AirbentInstallTrigger = Vent
-    )");
-    game.frame();
-    game.manager().Jackson_Real = game.unit("jackson");
+    Tarsus game;
     for (const bool isOver : {false, true}) {
         if (isOver) QuestManager::instance->CompleteThisQuest("Revolution");
         else QuestManager::instance->AddThisQuest("Revolution");
-        game.get<TarsusScript>("Town")->Install();
+        game.enter();
         EXPECT_EQ(game.object("Vent")->isOn(), !isOver);
+    }
+}
+
+TEST(Tarsus, ZovadeComesToWhomeverHisQuestSendsThere) {
+    Tarsus game;
+    game.manager().PlayerIsTalking = true;   // she waits
+    for (const char* quest : {"Revolution3", "ThirdPyramid0"}) {
+        QuestManager::instance->AddThisQuest(quest);
+        game.enter();
+        EXPECT_EQ(game.manager().CanSave, quest == std::string("Revolution3")) << quest;
     }
 }
 

@@ -36,7 +36,9 @@ void TarsusScript::Install() {
         talkOf(Zombies, After_Lib_Convz);
     }
     if (GameManager::instance->Jackson_Real->MyUnitData->Companion_Unlocked) removeForGood(JackSon);
-    if (isQuestCompleted("Tarsus10") && !isQuestActive("ThirdPyramid2")) GameManager::instance->StartThirdPyramidConvCheck();
+    // Older games have sent whoever won with the doctor here, too.
+    const bool isExpected = isQuestCompleted("Tarsus10") || isQuestActive("ThirdPyramid0");
+    if (isExpected && !isQuestActive("ThirdPyramid2")) GameManager::instance->StartThirdPyramidConvCheck();
 }
 
 void TarsusScript::SetUpConv() { offer(Tarsus_Member1, Conv1); }
