@@ -1,5 +1,6 @@
 #include "tests/support/launch_test.h"
 
+#include "core/feature_panel.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
@@ -195,8 +196,8 @@ TEST_F(LaunchTest, AWayThatLeadsNowhereLeavesThePlayerWhereHeIs) {
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
 }
 
-// The fade waits for game time, which a menu stops: whoever tapped both had a black screen for good.
-TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
+// The fade waits for game time, which a page stops: whoever tapped both had a black screen for good.
+TEST_F(LaunchTest, APageAndADoorPressedTogetherStopNothing) {
     game().GoTo_Scene01();
     arrive();
     world.run(1);
@@ -215,7 +216,9 @@ TEST_F(LaunchTest, AMenuAndADoorPressedTogetherStopNothing) {
     EXPECT_TRUE(startsWalking());
     world.frame();
     ui.OpenMenu();
-    EXPECT_FALSE(ui.Menu->isOn());
+    ui.OpenBuildingPanel();
+    ui.object().allBelow<FeaturePanel>().front()->Open();
+    EXPECT_FALSE(game().Paused);
     world.run(5);
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
     EXPECT_FALSE(LoadingScreen::Instance->object().isActive());

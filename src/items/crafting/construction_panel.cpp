@@ -4,6 +4,7 @@
 
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
+#include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/say.h"
 #include "core/showing.h"
@@ -238,6 +239,7 @@ void ConstructionPanel::Activate_Workbench() { MyWorkbench->Activate(); }
 
 void UIManager::OpenBuildingPanel() {
     GameManager& game = *GameManager::instance;
+    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
     if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);
