@@ -260,7 +260,7 @@ void GameManager::GoTo_MainMenu() {
     step("the scene behind the menu", [] { SceneManager::instance->GoToScene(main_menu_scene, true, 0); });
     step("the main menu", [&] { ui.ToggleMainMenu(true); });
     step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
-    step("the menu of the game", [&] { if (ui.Menu && ui.Menu->isActive()) ui.CloseMenu(); });
+    step("the menu of the game", [&] { if (ui.isInMenuMOD) ui.CloseMenu(); });
     step("the kill counter", [&] {
         PlayerUnit->CurrentKillCount = 0;
         ui.DisableKillCount();

@@ -217,6 +217,26 @@ TEST_F(GameFlow, NeitherAJourneyNorASaveGoesOnInTheMenu) {
     }
 }
 
+// A page opened together with the question covers the menu, and he presses once more.
+TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
+    startGame();
+    untilSaved();
+    game().PlayerUnit->MyUnitData->Current_Water = 42;
+    UIManager& ui = *UIManager::instance;
+    world.run(1);
+    ui.OpenMenu();
+    ui.ShowExitGamePopUp();
+    ui.HideMenu();
+    for (int press = 0; press < 2; ++press) {
+        game().QuitGame();
+        world.run(6);
+        EXPECT_FALSE(ui.ExitGamePopUp_1->isActive());
+    }
+    game().ContinueGame_Real();
+    arrive();
+    EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+}
+
 TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
     startGame();
     untilSaved();

@@ -49,5 +49,6 @@ void askBeforeLeaving(bool canSave) {
 
 void leaveGame() {
     GameManager& game = *GameManager::instance;
+    game.GameIsGone = true;
     std::exchange(closesProgram, false) ? game.EndGame() : game.GoTo_MainMenu();
 }
