@@ -94,6 +94,12 @@ TEST_F(Quests, TheEndOfAChapterWaitsForTheEndOfTheTalk) {
     EXPECT_FALSE(game.shows("CompletedQuest_Alerter"));
 
     game.manager().PlayerIsTalking = false;
+    game.run(0.4);
+    game.manager().PlayerIsTalking = true;   // his last tap before the fade was for somebody
+    game.run(4);
+    EXPECT_FALSE(game.shows("MyMSS") || game.shows("ClickBlocker_PlayerLevel"));
+
+    game.manager().PlayerIsTalking = false;
     game.run(4);
     EXPECT_TRUE(game.shows("MyMSS"));
     game.manager().UE_AfterCon.invoke();

@@ -167,14 +167,16 @@ void Quest::Complete_Main() {
 }
 
 Routine Quest::Complete_Mainf() {
-    // Over a talk the victory screen would pause it, and then neither could end.
-    if (!isQuiet()) Controller::instance->EnableTouch();   // a delayed completion has taken it
-    co_await until(isQuiet);
-    Controller::instance->DisableTouch();
+    // Over a talk the victory screen would pause it, and then neither could end. One may begin with the last tap before the fade.
     LoadingScreen& curtain = *LoadingScreen::Instance;
-    curtain.FadeOut();
-    co_await until([&curtain] { return curtain.Fade_Out_Done; }, seconds(0.1));
-    curtain.FadeIn();
+    do {
+        if (!isQuiet()) Controller::instance->EnableTouch();   // a delayed completion has taken it
+        co_await until(isQuiet);
+        Controller::instance->DisableTouch();
+        curtain.FadeOut();
+        co_await until([&curtain] { return curtain.Fade_Out_Done; }, seconds(0.1));
+        curtain.FadeIn();
+    } while (!isQuiet());
     UIManager::instance->Open_Victory_Screen();
     Controller::instance->EnableTouch();
 }
