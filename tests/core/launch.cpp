@@ -196,8 +196,8 @@ TEST_F(LaunchTest, AWayThatLeadsNowhereLeavesThePlayerWhereHeIs) {
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
 }
 
-// The fade waits for game time, which a page stops: whoever tapped both had a black screen for good.
-TEST_F(LaunchTest, APageAndADoorPressedTogetherStopNothing) {
+// The fade waits for game time, which a window stops: whoever tapped both had a black screen for good.
+TEST_F(LaunchTest, AWindowAndADoorPressedTogetherStopNothing) {
     game().GoTo_Scene01();
     arrive();
     world.run(1);
@@ -213,6 +213,9 @@ TEST_F(LaunchTest, APageAndADoorPressedTogetherStopNothing) {
     ui.OpenMenu();
     EXPECT_FALSE(startsWalking());
     ui.CloseMenu();
+    ui.OpenReturnPopup(nullptr);
+    EXPECT_FALSE(startsWalking());
+    ui.ReturnPopUpOnNo();
     EXPECT_TRUE(startsWalking());
     world.frame();
     ui.OpenMenu();

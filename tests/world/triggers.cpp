@@ -203,7 +203,7 @@ TEST(Props, AHiderShowsItsRoomToThePlayerAlone) {
     EXPECT_EQ(state(), 2);
 }
 
-TEST(ReleasePoints, AskAboutTheLivingAlone) {
+TEST(ReleasePoints, AskAboutTheLivingAloneAndNobodyWhoIsLeaving) {
     ScreenGame game("player; freed at 1 team 1");
     game.add(R"(
         - WayHome  at 5 0.3  layer 19
@@ -211,11 +211,12 @@ TEST(ReleasePoints, AskAboutTheLivingAlone) {
             MercReleasePoint
     )");
     game.player()->PrisonersToRelease = {game.unit("freed")};
-    for (const bool lives : {true, false}) {
+    for (const auto& [lives, leaves] : {std::pair{true, false}, {true, true}, {false, false}}) {
         game.unit("freed")->MyUnitData->Alive = lives;
+        game.ui().PortalMoving = leaves;
         game.player()->object().setPosition(Vec2{5, 0});
         game.run(0.1);
-        EXPECT_EQ(game.shows("ReturnPopup"), lives);
+        EXPECT_EQ(game.shows("ReturnPopup"), lives && !leaves);
         game.ui().ReturnPopUpOnNo();
         game.player()->object().setPosition(Vec2{0, 0});
         game.run(0.1);

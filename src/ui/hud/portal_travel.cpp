@@ -105,7 +105,7 @@ void leaveScene(const Interactable& portal) {
 
 void UIManager::Interact_Portal() {
     GameManager& game = *GameManager::instance;
-    if (!thePlayer()->MyUnitData->Alive || Menu->isOn()) return;   // a paused game would stop in the middle of the fade
+    if (!thePlayer()->MyUnitData->Alive || game.Paused) return;   // it would stop in the middle of the fade
     if (!game.CheckCanSave()) return DebugDisplayThis(Can_Not_Talk_InCombat);
     if (!thePlayer()->PortalTarget) return;
     if (thePlayer()->PortalTarget->isHardcore) return OpenHardcorePopUp();
