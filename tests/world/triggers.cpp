@@ -42,7 +42,7 @@ TEST(Triggers, FireForThePlayerAlone) {
     EXPECT_TRUE(game.lampIsOn());
 }
 
-TEST(Triggers, WaitForTheEndOfAFightAndOfATalk) {
+TEST(Triggers, WaitForTheEndOfAFightAndOfATalkAndForThePlayer) {
     GameWithTrigger game;
     game.step().OnlyInPiece = true;
     game.player()->InCombat = true;
@@ -54,6 +54,10 @@ TEST(Triggers, WaitForTheEndOfAFightAndOfATalk) {
     game.run(1);
     EXPECT_FALSE(game.lampIsOn());
     game.manager().PlayerIsTalking = false;
+    game.player()->object().setPosition(Vec2{5, -12});   // through a door, as soon as it opened
+    game.run(1);
+    EXPECT_FALSE(game.lampIsOn());
+    game.player()->object().setPosition(Vec2{0, 0});
     game.run(0.6);
     EXPECT_TRUE(game.lampIsOn());
 }

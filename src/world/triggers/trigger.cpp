@@ -16,12 +16,14 @@
 #include "world/triggers/trigger.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
 constexpr double between_looks = 0.25, between_slow_looks = 0.5;   // seconds
 constexpr float too_near = 0.66f, aside = 2;
 constexpr float room_before_wall = 0.2f, eye_height = 0.1f;
+constexpr float storey = 2;               // the rooms of a place lie farther below one another
 
 // Aids in slowed time touch for the player: they stand below him.
 Ref<Unit> unitBehind(const Collider& part) {
@@ -111,8 +113,10 @@ Routine Trigger::WaitAndInvoke() {
     Invoke();
 }
 
-// Nor does it cut off a talk, whose end would never come.
+// Nor does it cut off a talk, whose end would never come. Whoever has gone on into another room meanwhile is waited for: what begins
+// without him might shut him in there.
 Routine Trigger::CombatCheck() {
-    co_await until([] { return isQuiet() && !thePlayer()->InCombat; }, seconds(between_slow_looks));
+    const auto isHere = [this] { return std::abs(thePlayer()->position().y - position().y) < storey; };
+    co_await until([&] { return isQuiet() && !thePlayer()->InCombat && isHere(); }, seconds(between_slow_looks));
     Fire();
 }
