@@ -101,7 +101,7 @@ void afterReset(const FeaturePanel& panel) {
 
 void FeaturePanel::Open() {
     GameManager& game = *GameManager::instance;
-    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
+    if (curtainIsShown()) return;
     if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     UIManager::instance->HideAllUI();
     game.SetResolution(ResolutionType::High, true);

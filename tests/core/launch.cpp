@@ -221,6 +221,9 @@ TEST_F(LaunchTest, AWindowAndADoorPressedTogetherStopNothing) {
     ui.OpenMenu();
     ui.OpenBuildingPanel();
     ui.object().allBelow<FeaturePanel>().front()->Open();
+    portal.Owner = game().Player_Safe;
+    game().PlayerUnit->LootTarget = &portal;
+    ui.Interaction_Loot();
     EXPECT_FALSE(game().Paused);
     world.run(5);
     EXPECT_TRUE(game().PlayerUnit->Can_Control);

@@ -36,6 +36,8 @@ void paintWay(Painter& painter) {
 
 }  // namespace
 
+bool curtainIsShown() { return LoadingScreen::Instance && LoadingScreen::Instance->object().isActive(); }
+
 void LoadingScreen::onStart() {
     Instance = this;
     Drawing::expect(paintWay);

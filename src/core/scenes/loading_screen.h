@@ -31,6 +31,8 @@ public:
     void AE_Fade_OutDone();
 };
 
+bool curtainIsShown();   // a journey, or the end of a chapter, waits for game time: no page may stop it
+
 // The bar of the very first screen.
 class LoadingBar : public Behaviour {
 public:

@@ -239,7 +239,7 @@ void ConstructionPanel::Activate_Workbench() { MyWorkbench->Activate(); }
 
 void UIManager::OpenBuildingPanel() {
     GameManager& game = *GameManager::instance;
-    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
+    if (curtainIsShown()) return;
     if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);

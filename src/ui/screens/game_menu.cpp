@@ -18,7 +18,7 @@
 void UIManager::OpenMenu() {
     GameManager& game = *GameManager::instance;
     game.SetResolution(ResolutionType::High, true);
-    if (LoadingScreen::Instance && LoadingScreen::Instance->object().isActive()) return;   // a journey waits for game time
+    if (curtainIsShown()) return;
     if (Menu->isOn()) return;
     if (game.PlayerIsTalking || !game.PlayerUnit->MyUnitData->Alive) return;
 
