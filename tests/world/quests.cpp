@@ -100,6 +100,11 @@ TEST_F(Quests, TheEndOfAChapterWaitsForTheEndOfTheTalk) {
     EXPECT_FALSE(game.shows("MyMSS") || game.shows("ClickBlocker_PlayerLevel"));
 
     game.manager().PlayerIsTalking = false;
+    game.manager().PauseGame();   // by a page that he opens in this moment
+    game.run(4);
+    EXPECT_FALSE(game.shows("MyMSS") || game.shows("ClickBlocker_PlayerLevel"));
+
+    game.manager().ResumeGame();
     game.run(4);
     EXPECT_TRUE(game.shows("MyMSS"));
     game.manager().UE_AfterCon.invoke();

@@ -168,10 +168,12 @@ void Quest::Complete_Main() {
 
 Routine Quest::Complete_Mainf() {
     // Over a talk the victory screen would pause it, and then neither could end. One may begin with the last tap before the fade.
+    // Nor does the fade begin over a page, which stops time.
     LoadingScreen& curtain = *LoadingScreen::Instance;
+    const auto canBegin = [] { return isQuiet() && !GameManager::instance->Paused; };
     do {
-        if (!isQuiet()) Controller::instance->EnableTouch();   // a delayed completion has taken it
-        co_await until(isQuiet);
+        if (!canBegin()) Controller::instance->EnableTouch();   // a delayed completion has taken it
+        co_await until(canBegin);
         Controller::instance->DisableTouch();
         curtain.FadeOut();
         co_await until([&curtain] { return curtain.Fade_Out_Done; }, seconds(0.1));
