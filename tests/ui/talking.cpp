@@ -1,10 +1,12 @@
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
+#include "core/feature_panel.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "items/inventory/inventory_enums.h"
 #include "items/item_enums.h"
 #include "story/cinematics/actors.h"
 #include "tests/ui/screen_game.h"
@@ -78,6 +80,20 @@ TEST_F(Talking, LettersComeOneByOneAndATapShowsTheRest) {
     EXPECT_EQ(box().ConvScript->shownLetters, -1);
     EXPECT_EQ(box().ConvScript->text, game.get<StringData>("Hello")->text);
     EXPECT_EQ(ui().CurrentConv_Index, 0);
+}
+
+// Time would stand still for the page, and nobody could close it behind the talk.
+TEST_F(Talking, GoesOnWhenOneOpensAPageJustAsItBegins) {
+    const std::function<void()> pages[] = {[this] { ui().OpenMenu(); }, [this] { ui().Open_Inventory(game.unit("customer"), InventoryMOD::Loot); },
+                                           [this] { ui().OpenBuildingPanel(); }, [this] { ui().object().allBelow<FeaturePanel>().front()->Open(); }};
+    for (const auto& open : pages) {
+        open();
+        EXPECT_TRUE(game.manager().Paused);
+        game.get<Conversation>("Talk")->StartThisConv();
+        game.run(0.1);
+        EXPECT_GT(box().ConvScript->shownLetters, 1);
+        ui().EndConversation();
+    }
 }
 
 TEST_F(Talking, ShowsBothWholeAboveTheWords) {

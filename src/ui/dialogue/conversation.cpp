@@ -6,6 +6,7 @@
 
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
+#include "core/feature_panel.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -16,6 +17,7 @@
 #include "engine/physics/body.h"
 #include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
+#include "items/inventory/inventory.h"
 #include "story/cinematics/actors.h"
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
@@ -83,6 +85,16 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
             if (!besideWhoeverStays && isTaken(place, player)) continue;
             return player.object().setPosition(place);
         }
+}
+
+// Opened in the moment in which somebody begins to talk, a page would wait for him, and he for it.
+void closePage(UIManager& ui) {
+    if (ui.isInMenuMOD) return ui.CloseMenu();
+    if (!GameManager::instance->Paused) return;
+    if (ui.Inventory_GameObject->isOn() && ui.Inventory_Common->Current_MOD == InventoryMOD::Loot) ui.Close_Inventory();
+    if (ui.ConstructionPanel->object().isOn()) ui.CloseBuildingPanel();
+    for (Ref<FeaturePanel> village : ui.object().allBelow<FeaturePanel>())
+        if (village->object().isOn()) village->Close();
 }
 
 Ref<Unit> firstSpeaker(const Conversation& conversation) {
@@ -239,7 +251,7 @@ void UIManager::Interact_Talk() {
 void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     if (waitsUntilHeStands([=] { ThisConv->StartThisConv(); })) return;
     GameManager& game = *GameManager::instance;
-    if (isInMenuMOD) CloseMenu();   // opened in the same moment, each would wait for the other
+    closePage(*this);
     letEnchantedThingsGlow(false);
     Quest_Marker->setOn(false);
     MyConvDisplayer->ShutDownReadf();
