@@ -215,12 +215,13 @@ TEST(ReleasePoints, AskAboutTheLivingAloneAndNobodyWhoIsLeaving) {
             MercReleasePoint
     )");
     game.player()->PrisonersToRelease = {game.unit("freed")};
-    for (const auto& [lives, leaves] : {std::pair{true, false}, {true, true}, {false, false}}) {
+    for (const auto& [lives, leaves, endsChapter] : {std::tuple{true, false, false}, {true, true, false}, {true, false, true}, {false, false, false}}) {
         game.unit("freed")->MyUnitData->Alive = lives;
         game.ui().PortalMoving = leaves;
+        game.ui().VictoryScreenDisplayed = endsChapter;
         game.player()->object().setPosition(Vec2{5, 0});
         game.run(0.1);
-        EXPECT_EQ(game.shows("ReturnPopup"), lives && !leaves);
+        EXPECT_EQ(game.shows("ReturnPopup"), lives && !leaves && !endsChapter);
         game.ui().ReturnPopUpOnNo();
         game.player()->object().setPosition(Vec2{0, 0});
         game.run(0.1);
