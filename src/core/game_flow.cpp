@@ -77,6 +77,7 @@ void GameManager::GoTo_CC() {
     CameraManager::instance->GoTo_CCPoint();
     TogglePlayerUnit(true);
     UIManager::instance->ToggleMainMenu(false);
+    UIManager::instance->DPD_GO->setOn(false);   // two fingers open both
 }
 
 void GameManager::StartGame_CC() {

@@ -56,6 +56,16 @@ TEST_F(GameFlow, ANewGameTakesTheLowestFreeSlotAndASixthIsRefused) {
     EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
 }
 
+TEST_F(GameFlow, ANewCharacterIsMadeBesideNoSavedGame) {
+    pretendSaved({0});
+    UIManager& ui = *UIManager::instance;
+    game().NewGame();
+    game().ContinueGame();   // with the other thumb
+    ui.PopUp_Yes();
+    EXPECT_FALSE(ui.MainMenu->isOn());
+    EXPECT_FALSE(ui.DPD_GO->isOn());
+}
+
 TEST_F(GameFlow, ANewGameInheritsNothingFromTheOneLeft) {
     startGame();
     game().CanSave = false;
