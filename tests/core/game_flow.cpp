@@ -1,6 +1,7 @@
 // New games, saves and the ways back to them, in the real program.
 #include "tests/support/launch_test.h"
 
+#include "buffs/buff.h"
 #include "buffs/buff_manager.h"
 #include "core/saves/data_pack_displayer.h"
 #include "core/scenes/loading_screen.h"
@@ -290,6 +291,37 @@ TEST_F(GameFlow, WhatIsPutIntoTheStashIsNeitherDoubledNorLost) {
         arrive();
         EXPECT_EQ(countIn(player), saves ? 0 : all);
         EXPECT_EQ(countIn(stash), saves ? all : 0);
+    }
+}
+
+// He has one body in all games: it was as whole as it could be in the last one.
+TEST_F(GameFlow, HealthIsWhatItWasWhateverGameWasPlayedBefore) {
+    startGame();
+    untilSaved();
+    Unit& player = *game().PlayerUnit;
+    game().myData->Inv_Tutorial_Done = true;
+    player.MyUnitData->Origin_Max_HP = 1000;
+    player.UpdateStat();
+    player.RestoreFullHP();
+    const float whole = player.MyUnitData->Current_HP;
+    game().Save(true);
+    untilSaved();
+    const std::function<void()> weakened[] = {
+        [&] { player.AddBuff(Templates::find<Buff>("EmptyBowl"), &player); },
+        [&] {
+            player.MyUnitData->Origin_Max_HP = 100;
+            player.MyUnitData->Origin_THPGen_Ratio = 0.01f;
+            player.UpdateStat();
+        },
+    };
+    for (const auto& weaken : weakened) {
+        weaken();
+        game().QuitGame_WithoutSaving();
+        wait([] { return Scenes::current() == main_menu_scene; });
+        arrive();
+        game().ContinueGame_Real();
+        arrive();
+        EXPECT_FLOAT_EQ(player.MyUnitData->Current_HP, whole);
     }
 }
 

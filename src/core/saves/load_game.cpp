@@ -26,11 +26,17 @@ template <class Record, class Key> void index(std::map<std::string, Shared<Recor
     for (const Shared<Record>& record : records) lookUp.try_emplace((*record).*key, record);
 }
 
-// The next game has the same player and companions, but not what their weapons have counted in this one.
 constexpr int Unit::* counts_of_weapons[] = {
     &Unit::ShovelStack, &Unit::MGStack, &Unit::DefenderStack, &Unit::SPAS_Stack, &Unit::DeathBringerStack, &Unit::Lumberjack_Stack, &Unit::PickAxeStack,
     &Unit::DeamonHunterStack, &Unit::MSStack, &Unit::SigStack, &Unit::BoneDaggerStack, &Unit::ArcherTwinfangAttackStack, &Unit::TT21_Stack,
     &Unit::FNSCAR_Stack, &Unit::HK_Stack, &Unit::Engraver_Stack, &Unit::SS_Expose_Point, &Unit::MonsterYeager_Point};
+
+// The next game has the same player and companions, but not what they had on them and what their weapons have counted in this one.
+void forgetThisGame(Unit& unit) {
+    unit.RemoveAllBuffs();
+    unit.Current_THPGen_Ratio = unit.Current_LHPGen_Ratio = unit.Current_NotCombat_HPGen = 0;   // the first heal would cut his health to what it could be here
+    for (int Unit::* count : counts_of_weapons) unit.*count = 0;
+}
 
 }  // namespace
 
@@ -78,8 +84,8 @@ void GameManager::Data_To_Game() {
     Construct_Dic();
     PlayerUnit->DeathByHell = false;
     for (Ref<Unit> unit : UnitsToSave) {
+        forgetThisGame(*unit);
         Load_Unit_Data(unit);
-        for (int Unit::* count : counts_of_weapons) (*unit).*count = 0;
     }
     Load_Quest_Data();
     BuildingManager::instance->Load_Buildings();
