@@ -165,6 +165,29 @@ TEST(King, HisExecutionerMindsOnlyThePrisoners) {
     EXPECT_FLOAT_EQ(game.unit("baker")->position().x, 3) << "who stands on a scaffold doesn't brawl";
 }
 
+// The place has him wait at his block at each visit, out of everybody's reach.
+TEST(King, WhoeverHasRunFromHisExecutionerCanFightHimAtTheNextVisit) {
+    ScreenGame game("player; king at 9; hangman at 3");
+    game.add(R"(
+        - Script
+            KingScript  THE_KING = king, Executioner = hangman
+    )");
+    Unit& hangman = *game.unit("hangman");
+    hangman.isGhost = hangman.Can_Not_Move = true;
+    game.get<KingScript>("Script")->Install();
+    EXPECT_TRUE(hangman.isGhost) << "they haven't met yet";
+
+    game.unit("king")->MyUnitData->Alive = false;
+    game.get<KingScript>("Script")->Install();
+    EXPECT_FALSE(hangman.isGhost);
+    EXPECT_FALSE(hangman.Can_Not_Move);
+
+    hangman.isGhost = true;
+    hangman.MyUnitData->Team = 1;   // a friend's, who fell in the war
+    game.get<KingScript>("Script")->Install();
+    EXPECT_TRUE(hangman.isGhost);
+}
+
 TEST(BarFight, TheLeaderGetsUpOnceAndThenItIsQuietForGood) {
     ScreenGame game("player; boss at 1 team 1; friend at 1.3 team 1");
     game.addTalks({"Words1", "Words2"});

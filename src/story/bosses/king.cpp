@@ -29,6 +29,9 @@ constexpr float bombs_near_player = 2, bomb_chance = 65, gas_chance = 50;   // u
 // Whoever fell beside the player in the war for the town isn't at home any more.
 void KingScript::Install() {
     if (soFar().BobbyBIsDeadDuringDefense) removeForGood(THE_KING);
+    if (isAlive(THE_KING) || !isPlayersEnemy(Executioner)) return;
+    Executioner->Can_Not_Move = false;   // the player has run from him, and they meet again
+    Executioner->DE_Ghostfy();
 }
 
 // --- the offer
