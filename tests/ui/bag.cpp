@@ -552,6 +552,32 @@ TEST_F(BagScreen, HoldingTheScrapButtonOffersToScrapAll) {
     EXPECT_EQ(count(player, "CannedBeans"), 1);
 }
 
+// --- questions about what is gone for good
+
+TEST_F(BagScreen, ASecondTapInHasteAnswersNoQuestionThatNobodyHasRead) {
+    player.Current_Companion = &other;   // then "Yes" opens under the finger
+    for (const auto& [deed, thing] : {std::pair{"ThrowAway", "CannedBeans"}, {"Scrap", "Machete"}}) {
+        SCOPED_TRACE(deed);
+        const Shared<Item> item = give(player, thing);
+        open();
+        select(item);
+        game.run(0.1);
+        const Vec2 finger = Widgets::find(deed)->centre();
+        const auto tap = [&] {
+            Input::pressPointer(finger);
+            game.run(0.06);
+            Input::releasePointer();
+            game.run(0.06);
+        };
+        for (int i = 0; i < 2; ++i) tap();
+        EXPECT_EQ(count(player, thing), 1);
+        game.run(0.2);
+        tap();
+        EXPECT_EQ(count(player, thing), 0);
+        game.ui().Close_Inventory();
+    }
+}
+
 // --- what is gone
 
 TEST_F(BagScreen, TheRowAtTheOldPlaceIsChosenNext) {

@@ -8,7 +8,6 @@ namespace engine {
 namespace {
 constexpr Color tint_of_the_unusable{0.55f, 0.55f, 0.55f, 0.7f};
 constexpr float most_growth = 6;   // pixels: under the mouse a broad row would jump, and be cut off by its list
-constexpr double time_to_read = 0.6;   // seconds, of what a button does now
 }
 
 Color Control::tint() const { return interactable ? Color{} : tint_of_the_unusable; }
@@ -17,7 +16,7 @@ bool Control::isPointedAt() const { return interactable && Hands::pointedAt == t
 
 bool Button::isPressed() const { return Hands::holds(*this); }
 
-void Button::rest() { restsUntil_ = Time::real() + time_to_read; }
+void Button::rest(double seconds) { restsUntil_ = Time::real() + seconds; }
 
 bool Button::isResting() const { return Time::real() < restsUntil_; }
 

@@ -37,7 +37,7 @@ public:
 
     bool isPressed() const;
     void click();             // as if the player had tapped it, if it can be pressed
-    void rest();              // what it does has changed by itself: a tap in haste was meant for something else
+    void rest(double seconds = 0.6);   // what it does has changed by itself: a tap in haste was meant for something else
     bool isResting() const;
 
     Color tint() const override;

@@ -107,6 +107,13 @@ bool transfer(Inventory& bag, Ref<Unit> target) {
     return true;
 }
 
+// "Yes" opens under the finger: the second half of a double tap would answer it unread.
+void askBeforeItIsGone(Object& question) {
+    constexpr double double_tap = 0.25;   // seconds
+    question.setOn(true);
+    question.findBelow("Yes")->get<Button>()->rest(double_tap);
+}
+
 }  // namespace
 
 bool Inventory::MayChangeNow() {
@@ -203,7 +210,7 @@ void Inventory::Destroy() {
     std::string question = Translator::instance->ScrapMessage->Give_Me_Translation();
     replaceAll(question, "[N]", coloured(Numbers::general(scrapWorth(*item)), yellow));
     Destroy_Text->setText(question);
-    Destroy_PopUp->setOn(true);
+    askBeforeItIsGone(*Destroy_PopUp);
 }
 
 void Inventory::Yes_Destroy(bool Inform) {
@@ -289,7 +296,7 @@ void Inventory::Destroy_Real() {
     if (!Selected() || !MayChangeNow()) return;
     CloseWindows();
     if (FastDestroyToggler->value()) return Yes_Destroy2();
-    Destroy_PopUp_Real->setOn(true);
+    askBeforeItIsGone(*Destroy_PopUp_Real);
 }
 
 void Inventory::Yes_Destroy2() {
