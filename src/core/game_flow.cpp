@@ -15,6 +15,7 @@
 #include "engine/drawing/drawing.h"
 #include "engine/widgets/controls.h"
 #include "items/item_database.h"
+#include "perks/ability_screen.h"
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
@@ -261,6 +262,10 @@ void GameManager::GoTo_MainMenu() {
     step("the scene behind the menu", [] { SceneManager::instance->GoToScene(main_menu_scene, true, 0); });
     step("the main menu", [&] { ui.ToggleMainMenu(true); });
     step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
+    step("the pages of the game", [&] {   // two fingers open one below the question whether he leaves
+        if (ui.Inventory_GameObject->isOn()) ui.Close_Inventory();
+        for (Object* page : {&*ui.Perk_CharInfo_Screen, &*ui.Companion_Panel, &ui.MyAP->object(), &ui.QL->object()}) page->setOn(false);
+    });
     step("the menu of the game", [&] { if (ui.isInMenuMOD) ui.CloseMenu(); });
     step("the kill counter", [&] {
         PlayerUnit->CurrentKillCount = 0;

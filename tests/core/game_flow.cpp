@@ -7,7 +7,9 @@
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
 #include "core/showing.h"
+#include "engine/core/time.h"
 #include "engine/widgets/controls.h"
+#include "engine/widgets/widgets.h"
 #include "items/item.h"
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
@@ -246,6 +248,29 @@ TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
     game().ContinueGame_Real();
     arrive();
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+}
+
+// With two fingers he opens one below the question.
+TEST_F(GameFlow, NoPageOfTheGameStandsOverTheMainMenu) {
+    startGame();
+    UIManager& ui = *UIManager::instance;
+    for (const char* card : {"CharacterButton", "AbilityButton", "QuestButton", "CompanionButton", "MapButton", "BagButton"}) {
+        SCOPED_TRACE(card);
+        untilSaved();
+        world.run(1);
+        ui.OpenMenu();
+        ui.object().findBelow(card)->get<Button>()->setInteractable(true);
+        for (const char* button : {"ExitGame", card}) EXPECT_TRUE(Widgets::press(button));
+        world.run(0.3);
+        ASSERT_TRUE(ui.ExitGamePopUp_1->isActive());
+        game().QuitGame();
+        world.run(6);
+        EXPECT_TRUE(Widgets::press("ContinueButton"));
+        world.run(0.3);
+        game().ContinueGame_Real();
+        arrive();
+        EXPECT_GT(Time::scale(), 0);
+    }
 }
 
 TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
