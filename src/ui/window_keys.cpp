@@ -141,13 +141,14 @@ bool keysWentToWindows() {
     if (ui->SnipeScreen->isOn()) return aim(*ui), true;
     if (isTyping()) return true;
     if (Input::pressed(Key::Escape) && leaveTopmostWindow()) return true;
-    const bool talks = GameManager::instance->PlayerIsTalking && ui->MyConvDisplayer->object().isActive();
+    const bool isAsked = ui->MyOptionDisplayer->object().isActive();   // by a hacked console without a word before
+    const bool talks = GameManager::instance->PlayerIsTalking && (ui->MyConvDisplayer->object().isActive() || isAsked);
     const Ref<Canvas> window = topmostWindow();
     const bool leads = window ? !window->get<OptionDisplayer>() : !talks;   // a talk has keys of its own
     if (leads && keysLedPointer(window, window && hasArrows(*window))) return true;
     if (tellTopmostWindow() || (leads && window && enterMarkedFirst())) return true;
     if (!talks) return false;
-    if (ui->MyOptionDisplayer->object().isActive()) return answer(*ui->MyOptionDisplayer);
+    if (isAsked) return answer(*ui->MyOptionDisplayer);
     if (!Input::pressed(Key::Enter) && !Input::pressed(Key::Space)) return false;
     ui->NextConversation();
     return true;
