@@ -3,6 +3,7 @@
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "engine/drawing/darkness.h"
 #include "engine/sound/sound_source.h"
@@ -22,13 +23,16 @@ struct Fallen : ScreenGame {
         manager().MG = get<MiniGame>("MiniGame");
         add("- Flash\n    FX  LifeTime = 9\n    Light");
         flash = PoolerManager::instance->Summon_FX(get<FX>("Flash"), {})->get<Light>();
+        add("- Lamp  at 0 0.5\n    Light");
+        lamp = get<Light>("Lamp");
+        lamp->object().setParent(&SceneLoader::instance->object());
         player()->MyUnitData->Current_HP = 0;
         player()->MyUnitData->Alive = false;
         player()->AE_PlayerDeathCheck();
     }
     MiniGame& arrow() { return *manager().MG; }
 
-    Ref<Light> flash;   // of the blow
+    Ref<Light> flash, lamp;   // of the blow, and over him
 };
 
 TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
@@ -39,7 +43,7 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     EXPECT_GT(std::abs(game.arrow().Arrow->offset.x - before), 10);
     EXPECT_FALSE(Widgets::press("Stop")) << "where he is still striking";
     game.run(0.5);
-    EXPECT_FALSE(game.flash->isOn());   // it would blind him as long as the game stands still
+    EXPECT_FALSE(game.flash->isOn() || game.lamp->isOn());   // they would blind him as long as the game stands still
     game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x + 1;
     game.press("Stop");
     EXPECT_TRUE(game.shows("PerfectHit"));
@@ -47,7 +51,7 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     EXPECT_TRUE(game.player()->MyUnitData->Alive);
     EXPECT_EQ(game.player()->MyUnitData->Current_HP, game.player()->Current_Max_HP);
     EXPECT_FALSE(game.shows("MiniGame"));
-    EXPECT_TRUE(game.flash->isOn());
+    EXPECT_TRUE(game.flash->isOn() && game.lamp->isOn());
 
     game.player()->MyUnitData->Alive = false;   // the second time in one fight there is none
     game.player()->AE_PlayerDeathCheck();

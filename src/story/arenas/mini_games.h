@@ -26,7 +26,7 @@ public:
     Ref<Object> Dusk;                                // over the world around whoever has fallen; a console needs none
     Ref<Object> WayBack;                             // from a console: whoever has fallen has none
     Ref<Object> LastLight;                           // on the player, while he lies there
-    std::vector<Ref<Light>> Flashes;                 // of what felled him: they would stand still along with the game, and blind
+    std::vector<Ref<Light>> Flashes;                 // of what felled him, and lamps over him: they would blind as long as he lies there
     Ref<Object> Trail;                               // behind the arrow, as it runs to the right
     std::vector<Ref<Widget>> RTZ;                    // where the zone may lie
     Ref<Object> SuccessMessage, SuccessMessage_Crit, FailMessage;

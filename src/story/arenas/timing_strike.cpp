@@ -5,6 +5,7 @@
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
+#include "core/scenes/scene_loader.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/core/time.h"
@@ -42,6 +43,9 @@ std::vector<Ref<Light>> flashesAround() {
     for (const Ref<FX>& sight : PoolerManager::instance->ActiveAgent_FX)
         for (Ref<Light> light : sight->object().allBelow<Light>())
             if (light->isOn()) flashes.push_back(light);
+    const Vec2 here = thePlayer()->position().xy();
+    for (Ref<Light> lamp : SceneLoader::instance->object().allBelow<Light>())
+        if (lamp->isOn() && distance(lamp->position().xy(), here) < lamp->radius) flashes.push_back(lamp);
     return flashes;
 }
 
