@@ -107,15 +107,9 @@ void FloatingText::Activate_Conv(Ref<StringData> STD, Vec3 Position, float LifeT
 }
 
 // Of those who shout at once all are read: later words are drawn above the earlier ones that they would cover.
-void FloatingText::onFrame() {
-    if (!Background->isOn()) return;
-    const Vec2 own = bubbleOf(*this);
-    const float speaker = object().position().x;
-    Vec3 place = object().position();
-    place.x = insideView(speaker, own.x / 2);
-    place.y = belowPanels(place.y, own.y / 2);
+Vec3 FloatingText::AboveSpeech(Vec3 place, Vec2 own) const {
     const auto covers = [&](const Ref<FloatingText>& other) {
-        if (other == this || !speaks(*other) || other->Turn > Turn) return false;
+        if (other == this || !speaks(*other) || (speaks(*this) && other->Turn > Turn)) return false;
         const Vec3 apart = other->Scaler->position() - place;
         const Vec2 room = (own + bubbleOf(*other)) / 2;
         return std::abs(apart.x) < room.x && std::abs(apart.y) < room.y;
@@ -123,6 +117,20 @@ void FloatingText::onFrame() {
     const std::vector<Ref<FloatingText>>& all = FloatingTextManager::instance->ALL_FloatingTexts_Agents;
     for (auto below = std::ranges::find_if(all, covers); below != all.end(); below = std::ranges::find_if(all, covers))
         place.y = (*below)->Scaler->position().y + (own.y + bubbleOf(**below).y) / 2 + between_bubbles;
+    return place;
+}
+
+void FloatingText::onFrame() {
+    if (!Background->isOn()) {   // numbers jump out of the blow, whatever is said there
+        if (MyAnimator->integer("AnimInt") != Damage) Scaler->setPosition(AboveSpeech(Scaler->position(), MyText->wordsSize() * ScaleV.x));
+        return;
+    }
+    const Vec2 own = bubbleOf(*this);
+    const float speaker = object().position().x;
+    Vec3 place = object().position();
+    place.x = insideView(speaker, own.x / 2);
+    place.y = belowPanels(place.y, own.y / 2);
+    place = AboveSpeech(place, own);
     Scaler->setPosition(place);
     const float room = std::max(0.f, own.x / 2 - tail_from_corner);
     Tail->setLocalPosition({std::clamp(speaker - place.x, -room, room), -own.y / 2, 0});

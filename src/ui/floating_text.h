@@ -38,6 +38,7 @@ public:
 
 private:
     Routine Follow();
+    Vec3 AboveSpeech(Vec3 place, Vec2 own) const;
 
     int Turn = 0;                      // who spoke first stays where he is
 };

@@ -84,6 +84,14 @@ TEST_F(FloatingTexts, TwoWhoShoutAtOnceAreBothRead) {
     EXPECT_GE(second->Scaler->position().y, first->Scaler->position().y + height);
 }
 
+TEST_F(FloatingTexts, AWordRisesAboveWhatSomebodySays) {
+    const Ref<FloatingText> line = texts().All_FloatingTexts[0], word = texts().All_FloatingTexts[1];
+    texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{}, 3, nullptr);
+    texts().DisplayThisText(Translator::instance->OverCarrying, Vec3{});
+    game.run(0.6);
+    EXPECT_GT(word->MyText->bounds().bottom, line->Background->get<SpriteRenderer>()->bounds().top());
+}
+
 TEST_F(FloatingTexts, TheEdgeOfTheViewCutsNothingOff) {
     const Rect view = Camera::main()->view();
     const Ref<FloatingText> line = texts().All_FloatingTexts.front();
