@@ -350,6 +350,31 @@ TEST_F(GameFlow, HealthIsWhatItWasWhateverGameWasPlayedBefore) {
     }
 }
 
+// Traders restock while the place is loaded; nobody has played before, or somebody with other luck.
+TEST_F(GameFlow, GoodsThatArriveWithASavedGameKnowItsPlayersLuck) {
+    startGame();
+    game().GoTo_TestZone();
+    arrive();
+    const auto sniper = [&] {
+        return *std::ranges::find(place().Unit_To_Save_Scene, "ProvingSniper", [](Ref<Unit> unit) { return unit->MyUnitData->Unique_ID; });
+    };
+    float& luck = game().PlayerUnit->MyUnitData->Origin_Rarity_;
+    luck = 1000;   // everybody has something enchanted
+    sniper()->DoNotSave = true;
+    untilSaved();
+    std::erase_if(game().myData->UnitData_DB, [](const auto& record) { return record->Unique_ID == "ProvingSniper"; });
+    game().Save(true);
+    untilSaved();
+    luck = 0;
+    game().PlayerUnit->UpdateStat();
+    game().QuitGame_WithoutSaving();
+    wait([] { return Scenes::current() == main_menu_scene; });
+    arrive();
+    game().ContinueGame_Real();
+    arrive();
+    EXPECT_TRUE(sniper()->MyUnitData->AlreadyEnchanted);
+}
+
 TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
     startGame();
     untilSaved();

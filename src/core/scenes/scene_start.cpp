@@ -164,7 +164,10 @@ void SceneLoader::BringBackUnits() {
     step("the player's record", [&] { game.Load_Unit_Data(player); });
     for (Ref<Unit> unit : Unit_To_Save_Scene) step("a unit's record", [&] { BringBack(unit); });
     std::erase_if(Active_Units, [](Ref<Unit> unit) { return !unit || unit->isInfesterRoach; });
-    for (Ref<Unit> unit : std::vector(Active_Units)) step("a unit", [&] { SetUp(unit); });
+    std::vector<Ref<Unit>> units = Active_Units;
+    // What the others are given depends on the player's luck and trade. After a load nobody has reckoned them yet, so he comes first.
+    if (game.Teleport_isLoad) std::ranges::stable_partition(units, [&](Ref<Unit> unit) { return unit == player; });
+    for (Ref<Unit> unit : units) step("a unit", [&] { SetUp(unit); });
 }
 
 void SceneLoader::BringUpTheInterface() {
