@@ -244,6 +244,23 @@ TEST_F(Sounds, ThePlacesMusicPlaysUnderNoOther) {
     EXPECT_FALSE(source("Songs").isPlaying());
 }
 
+// The fight was over, and left the music to the end of the tune.
+TEST_F(Sounds, WhoeverDiesDuringTheTuneOfANewLevelHearsThePlacesMusicWhenHeGetsUp) {
+    playSceneMusic();
+    sounds().PlayLevelUpBGM();
+    game.run(2.5);
+    sounds().StopCombatBGM();
+    sounds().UnpauseSceneBGM();
+    bool& alive = game.player()->MyUnitData->Alive;
+    alive = false;
+    sounds().StopLevelUpBGM();
+    game.run(3);
+    alive = true;
+    game.run(3);
+    EXPECT_TRUE(source("Songs").isPlaying());
+    EXPECT_FLOAT_EQ(source("Songs").volume(), 0.5f);
+}
+
 TEST_F(Sounds, MutingSinksToSilenceAndStaysThere) {
     const Ref<SoundMixer> mixer = game.get<SoundMixer>("Desk");
     sounds().Mute(true);

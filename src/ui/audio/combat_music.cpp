@@ -123,9 +123,9 @@ void SoundManager::PlayThisLevelUpBGM(Sound ThisBGM) {
 Routine SoundManager::LevelUpBGMEndChecker() {
     co_await until([this] { return !LevelUpBGM_Player->isPlaying(); }, seconds(1));
     const Ref<Unit> player = thePlayer();
-    if (!player || !player->MyUnitData->Alive) co_return;
+    if (!player) co_return;
     if (player->InCombat) PlayCombatBGM();
-    else InitiateSceneBGM();
+    else InitiateSceneBGM();   // for the dead, too: he may get up here, and his last fight is already over
 }
 
 void SoundManager::StopLevelUpBGM() { LevelUpBGM_Player->stop(); }
