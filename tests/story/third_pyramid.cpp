@@ -13,6 +13,7 @@
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/encounters/spawning.h"
+#include "world/quests/quest.h"
 #include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 
@@ -66,11 +67,12 @@ struct Cave : ScreenGame {
 
 struct Tarsus : ScreenGame {
     Tarsus() : ScreenGame("player; jackson at 1 team 1") {
-        addQuests({"Tarsus6", "Tarsus8", "Tarsus10", "Revolution", "Revolution2", "Revolution3", "ThirdPyramid0", "ThirdPyramid2"});
+        addQuests({"Tarsus6", "Tarsus8", "Tarsus10", "Revolution", "Revolution2", "Revolution3", "ThirdPyramid", "ThirdPyramid0", "ThirdPyramid2"});
         add(R"(
             - Vent
             - Town
                 TarsusScript  AirbentInstallTrigger = Vent
+                SceneManager
         )");
         frame();
         manager().Jackson_Real = unit("jackson");
@@ -145,6 +147,22 @@ TEST(Tarsus, ZovadeComesToWhomeverHisQuestSendsThere) {
         game.enter();
         EXPECT_EQ(game.manager().CanSave, quest == std::string("Revolution3")) << quest;
     }
+}
+
+// Her film would begin behind the curtain and never end, and nothing of the story could begin there any more.
+TEST(Tarsus, ZovadeWaitsForTheEndOfAJourney) {
+    Tarsus game;
+    for (const char* done : {"Tarsus10", "ThirdPyramid"}) {
+        QuestManager::instance->AddThisQuest(done);
+        QuestManager::instance->QueryThisQuest(done)->Completed = true;
+    }
+    SceneManager::instance->SceneMoving = true;
+    game.enter();
+    game.run(11);
+    EXPECT_FALSE(game.manager().CanSave);
+    SceneManager::instance->SceneMoving = false;
+    game.run(11);
+    EXPECT_TRUE(game.manager().CanSave);
 }
 
 TEST(TheQueen, CallsForHelpOnceAtEachThreshold) {

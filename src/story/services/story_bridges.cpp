@@ -52,9 +52,8 @@ const std::vector<Mark>& marks() {
 // Either side of the quarrel under the earth may have won.
 bool isTimeForTheThirdPyramid() {
     const UIManager& screen = *UIManager::instance;
-    const bool isBusy = !SceneLoader::instance || storyHasTheScreen() || screen.PortalMoving;
     const bool isWon = isQuestCompleted("Tarsus10") || isQuestCompleted("Revolution3");
-    return isWon && !isBusy && !screen.MyMSS->object().isActive() && !screen.YOU_DIED->isActive();
+    return isWon && isQuiet() && !screen.MyMSS->object().isActive() && !screen.YOU_DIED->isActive();
 }
 
 }  // namespace
