@@ -198,6 +198,18 @@ TEST_F(Keys, TabLeadsToTheButtonsOfAWindowWithArrowsOfItsOwn) {
     EXPECT_FALSE(game.shows("Inventory_GameObject"));
 }
 
+// Or whoever plays without a mouse builds nothing until he has read it.
+TEST_F(Keys, TabGoesOnFromALetterThatWaits) {
+    game.ui().ConstructionButton->setOn(true);
+    game.ui().SystemMessageButton->setOn(true);
+    const auto tabsTo = [&](const Ref<Object>& button) {
+        for (int i = 0; i < 10 && !button->get<Button>()->isPointedAt(); ++i) game.tap(Key::Tab);
+        return button->get<Button>()->isPointedAt();
+    };
+    EXPECT_TRUE(tabsTo(game.ui().SystemMessageButton));
+    EXPECT_TRUE(tabsTo(game.ui().ConstructionButton));
+}
+
 // Or the first gun of all would ask for the mouse.
 TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
     game.player()->AddItem(newItem(ItemDataManager::instance->QueryItem("Machete")));

@@ -1,5 +1,6 @@
 // Scripts and tests reach widgets by the names of their objects. They use fingers of their own, which go through the same
 // steps as the player's: what he could not press, they can't either.
+#include "engine/core/lists.h"
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
 #include "engine/widgets/hands_private.h"
@@ -91,7 +92,8 @@ bool isScrolledAway(Object& object) {
 void addInReach(Object& object, std::vector<Ref<Control>>& found) {
     if (!object.isActive() || Widget::of(object).opacity <= 0) return;
     const Ref<Control> control = object.get<Control>();
-    if (control && control->interactable && (freeSpot(object) || isScrolledAway(object))) found.push_back(control);
+    const bool isInReach = control && control->interactable && (freeSpot(object) || isScrolledAway(object));
+    if (isInReach) addOnce(found, control);   // a canvas may lie in another
     for (std::size_t i = 0; i < object.childCount(); ++i) addInReach(*object.child(i), found);
 }
 
