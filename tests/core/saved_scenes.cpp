@@ -307,6 +307,7 @@ TEST_F(SavedScene, WhoeverHasTurnedOnThePlayerCanStillBeFoughtAtTheNextVisit) {
     scene.Unit_To_Save_Scene = {game.unit("oiler"), game.unit("officer"), game.unit("neighbour")};
     attackPlayer(game.unit("oiler"));
     game.manager().SwitchThisUnitTeam_Perma(game.unit("officer"), everybodys_enemy);   // as some talks end
+    game.manager().SwitchThisUnitTeam(game.unit("neighbour"), everybodys_enemy);       // out of his mind, for a while
     save();
     for (const Ref<Unit>& unit : scene.Unit_To_Save_Scene) {
         unit->MyUnitData->Team = 1;

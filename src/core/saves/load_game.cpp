@@ -119,8 +119,8 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
     }
     const int sideAtFirst = unit->MyUnitData->Team;
     unit->MyUnitData = record->ShallowCopy();
-    const bool isEnemy = record->Team == hostile_team || record->Team == everybodys_enemy;
-    if (sideAtFirst == player_team && isEnemy) unit->isGhost = false;   // he has turned on the player since
+    const int side = record->Team_Stored;   // whoever was only out of his mind comes to himself
+    if (sideAtFirst == player_team && (side == hostile_team || side == everybodys_enemy)) unit->isGhost = false;   // he has turned on the player since
     unit->LoadData();
 }
 
