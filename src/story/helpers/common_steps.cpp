@@ -72,6 +72,10 @@ bool isCompanionWithPlayer(const char* companion) {
     return along && along->MyUnitData->Unique_ID == companion;
 }
 
+void bringCompanionInside() {
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) companion->object().setPosition(thePlayer()->position());
+}
+
 void leaveService(Unit& companion) {
     for (const Shared<Item>& item : std::vector(companion.Inventory)) ItemDataManager::instance->Gainitem_Player(item, SoundManager::instance->RandomItemGain);
     companion.Inventory.clear();   // he isn't undressed before everybody's eyes

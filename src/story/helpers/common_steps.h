@@ -18,6 +18,7 @@ void setAfterPlayer(Ref<Unit> person);                    // an enemy for good, 
 bool isPlayersEnemy(const Ref<Unit>& person);             // since an earlier visit, perhaps: then he must be told again
 void hire(const char* companion, Ref<Unit> person);       // who stood there until now
 bool isCompanionWithPlayer(const char* companion);
+void bringCompanionInside();                              // what shuts behind the player waits for nobody
 void leaveService(Unit& companion);                       // for good: the player gets back what he has lent, and all else the companion carries
 
 // Called by the death of somebody essential. An empty event: nothing follows.

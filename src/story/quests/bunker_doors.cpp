@@ -4,8 +4,6 @@
 #include "story/quests/pazuzu_bunker.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
-#include "unit/actor/unit.h"
-#include "unit/life/the_player.h"
 #include "world/environment/door.h"
 #include "world/quests/quest_manager.h"
 
@@ -37,12 +35,11 @@ void PZZBunkerScript::OnBunkerEnter_OpenDoor() {
     TheDoor->Open();
 }
 
-// It doesn't wait for anybody, so the companion is brought in.
 void PZZBunkerScript::LockThisDoor(Ref<Door> TargetDoor) {
     TargetDoor->Door_is_InCooldown = false;
     TargetDoor->OnClosingSound = DoorSlamSound;
     TargetDoor->CustomSpeed = slamming_speed;
     TargetDoor->Close();
     TargetDoor->Lock();
-    if (const Ref<Unit> companion = thePlayer()->Current_Companion) companion->object().setPosition(thePlayer()->position());
+    bringCompanionInside();
 }

@@ -55,8 +55,7 @@ void MercSteveScripter::LockedBehind() {
     Marker1->setOn(true);
     Marker2->setOn(true);
     bringIn(Raider1);
-    const Ref<Unit> player = thePlayer();
-    if (player->Current_Companion) player->Current_Companion->object().setPosition(player->position());
+    bringCompanionInside();
     for (const Ref<Unit>& occupier : GSUScript->GSUUnits)
         if (occupier) occupier->isGhost = true;
 }

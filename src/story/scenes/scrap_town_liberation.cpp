@@ -58,7 +58,7 @@ void Scene05_Script::DisableRightWall() {
 
 void Scene05_Script::EnableRightWall() {
     RightWall->setOn(true);
-    if (const Ref<Unit> companion = thePlayer()->Current_Companion) companion->object().setPosition(thePlayer()->position());   // it waits for nobody
+    bringCompanionInside();
     Warmachine->MyRadar->Detected(thePlayer());
     Warmachine->object().setPosition(WarmachineNewPot->position());
     WarmachineConv->StartThisConv();
