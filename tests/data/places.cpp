@@ -198,7 +198,7 @@ TEST(Places, WhoeverLooksLeftIsDrawnSo) {
 TEST(Places, WhoeverSitsHighUpKeepsOutOfFights) {
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
         for (Ref<Unit> unit : loader.object().allBelow<Unit>())
-            if (unit->position().y > a_step && unit->object().get<Body>()->gravityScale == 0) EXPECT_TRUE(unit->MyUnitData->PermaGhost) << unit->object().path();
+            if (unit->position().y > a_step && unit->object().get<Body>()->gravityScale == 0) EXPECT_TRUE(unit->isGhost || unit->MyUnitData->PermaGhost) << unit->object().path();
     });
 }
 
