@@ -8,6 +8,7 @@
 #include "core/scenes/scene_manager.h"
 #include "core/showing.h"
 #include "engine/core/time.h"
+#include "engine/input/input.h"
 #include "engine/widgets/controls.h"
 #include "engine/widgets/widgets.h"
 #include "items/item.h"
@@ -283,6 +284,27 @@ TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
     world.run(1);
     EXPECT_FALSE(fs::exists(game().SlotPath(0)));
     EXPECT_FALSE(UIManager::instance->SavingMessage->isOn());
+}
+
+// The second press would have answered the question that the first one opened.
+TEST_F(GameFlow, WhoeverPressesDeleteTwiceInHasteIsAskedAllTheSame) {
+    startGame();
+    untilSaved();
+    game().QuitGame();
+    world.run(6);
+    const DataPackDisplayer& games = *UIManager::instance->DPD;
+    game().ContinueGame();
+    games.ALL_Data_Displayers.front()->OnClick();
+    const auto tap = [&](Key key) {
+        Input::press(key);
+        world.run(0.06);
+        Input::release(key);
+        world.run(0.06);
+    };
+    for (int i = 0; i < 20 && !games.DeleteButton->isPointedAt(); ++i) tap(Key::Tab);
+    for (int i = 0; i < 2; ++i) tap(Key::Enter);
+    EXPECT_TRUE(games.DeletePopUp->isActive());
+    EXPECT_TRUE(fs::exists(game().SlotPath(0)));
 }
 
 // The stash belongs to all games, the bag to one: they must reach the disk together.

@@ -35,6 +35,7 @@ public:
     UIManager& ui() { return *UIManager::instance; }
     bool shows(std::string_view name) { return object(name)->isActive(); }
     void press(std::string_view name) {
+        if (!Widgets::find(name)) run(0.3);   // he reads a question before he answers
         EXPECT_TRUE(Widgets::press(name)) << name << " can't be pressed";
         run(0.3);
     }

@@ -210,6 +210,25 @@ TEST_F(Keys, TabGoesOnFromALetterThatWaits) {
     EXPECT_TRUE(tabsTo(game.ui().ConstructionButton));
 }
 
+// It was meant for what was there before.
+TEST_F(Keys, APressInHasteAnswersNoQuestionThatHasJustCome) {
+    game.add("- Answered  off\n- Answer\n    Button  onClick = Answered.on\n");
+    const Ref<Object> answered = game.object("Answered");
+    for (const char* question : {"ExitGamePopUp_2", "LoadGamePopUp", "HardcorePopUp", "ReturnPopup", "SV_Warning"}) {
+        SCOPED_TRACE(question);
+        const Ref<Object> window = game.object(question);
+        window->findBelow("Yes")->get<Button>()->onClick = game.get<Button>("Answer")->onClick;
+        for (Object* part = &*window; part; part = part->parent()) part->setOn(true);
+        game.tap(Key::Enter);
+        EXPECT_FALSE(answered->isOn());
+        game.run(0.1);
+        game.tap(Key::Enter);
+        EXPECT_TRUE(answered->isOn());
+        answered->setOn(false);
+        window->setOn(false);
+    }
+}
+
 // Or the first gun of all would ask for the mouse.
 TEST_F(Keys, AQuestionInTheBagIsAnsweredWithTheArrows) {
     game.player()->AddItem(newItem(ItemDataManager::instance->QueryItem("Machete")));

@@ -36,6 +36,7 @@ std::map<std::string_view, ScriptVerb::Begin>& verbs() {
 }
 
 constexpr double default_patience = 10;   // seconds that `until` waits when the line doesn't say
+constexpr double reading_seconds = 0.5;   // before he answers a question that has just come
 constexpr double key_seconds = 0.1;       // a quick press
 constexpr double film_seconds = 0.1;      // from one picture of a film to the next, when the line doesn't say
 constexpr double slowest_frames = 10, fastest_frames = 1000;   // a second
@@ -74,11 +75,10 @@ ScriptDeed touched(bool found) {
     return atOnce;
 }
 ScriptDeed press(const std::string& widget, const std::string&) {
-    if (!ScriptHands::instead) return touched(Widgets::press(widget));
     return [widget, begun = false](double passed) mutable {
         if (!begun) begun = Widgets::press(widget);
-        if (!begun && passed > default_patience) throw std::runtime_error("no such widget is shown and free to be used");
-        return begun && !ScriptHands::instead->isBusy();
+        if (!begun && passed > (ScriptHands::instead ? default_patience : reading_seconds)) touched(false);
+        return begun && !(ScriptHands::instead && ScriptHands::instead->isBusy());
     };
 }
 ScriptDeed hold(const std::string& widget, const std::string&) { return touched(Widgets::hold(widget)); }

@@ -18,6 +18,10 @@ bool Button::isPressed() const { return Hands::holds(*this); }
 
 void Button::rest(double seconds) { restsUntil_ = Time::real() + seconds; }
 
+void Button::onActivate() {
+    if (restsAtFirst > 0) rest(restsAtFirst);
+}
+
 bool Button::isResting() const { return Time::real() < restsUntil_; }
 
 Color Button::tint() const {

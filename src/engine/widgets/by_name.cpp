@@ -56,15 +56,19 @@ template <class Found> Ref<Widget> searchAll(std::string_view name, const Found&
 }
 
 // Scrolls to it first when it lies outside of its list's window, as a player would.
-bool canBePressed(Object& object) {
-    const Ref<Control> control = object.get<Control>();
-    if (control && !control->interactable) return false;
-    if (const Ref<Button> button = object.get<Button>(); button && button->isResting()) return false;
+bool isWithinReach(Object& object) {
     if (freeSpot(object)) return true;
     const Ref<ScrollView> view = object.parent() ? object.parent()->getUpward<ScrollView>() : nullptr;
     if (!view) return false;
     view->show(&Widget::of(object));
     return freeSpot(object).has_value();
+}
+
+bool canBePressed(Object& object) {
+    const Ref<Control> control = object.get<Control>();
+    if (control && !control->interactable) return false;
+    const Ref<Button> button = object.get<Button>();
+    return !(button && button->isResting()) && isWithinReach(object);
 }
 
 void addTexts(Object& object, std::string& line) {
@@ -122,7 +126,7 @@ std::vector<Ref<Control>> Widgets::inReach() {
 }
 
 void Widgets::leadPointer(const Ref<Control>& to) {
-    if (!canBePressed(to->object())) return;
+    if (!isWithinReach(to->object())) return;
     Hands::led = to;
     Hands::ledTo = *freeSpot(to->object());
     Input::movePointer(Hands::ledTo);

@@ -34,6 +34,7 @@ public:
     float holdSeconds = 0.5f;
     float pressedScale = 0.93f, pointedAtScale = 1.04f;   // the latter while the mouse rests on it
     Color pressedTint{0.78f, 0.72f, 0.66f};
+    float restsAtFirst = 0;   // seconds: it appears where somebody taps, and the second half of a double tap would press it unread
 
     bool isPressed() const;
     void click();             // as if the player had tapped it, if it can be pressed
@@ -42,6 +43,7 @@ public:
 
     Color tint() const override;
     float scale() const override;
+    void onActivate() override;
     bool pointerPressed(const PointerEvent&) override;   // false when it can't be pressed now
     void pointerReleased(const PointerEvent&) override;
 

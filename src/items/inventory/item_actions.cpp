@@ -107,13 +107,6 @@ bool transfer(Inventory& bag, Ref<Unit> target) {
     return true;
 }
 
-// "Yes" opens under the finger: the second half of a double tap would answer it unread.
-void askBeforeItIsGone(Object& question) {
-    constexpr double double_tap = 0.25;   // seconds
-    question.setOn(true);
-    question.findBelow("Yes")->get<Button>()->rest(double_tap);
-}
-
 }  // namespace
 
 bool Inventory::MayChangeNow() {
@@ -210,7 +203,7 @@ void Inventory::Destroy() {
     std::string question = Translator::instance->ScrapMessage->Give_Me_Translation();
     replaceAll(question, "[N]", coloured(Numbers::general(scrapWorth(*item)), yellow));
     Destroy_Text->setText(question);
-    askBeforeItIsGone(*Destroy_PopUp);
+    Destroy_PopUp->setOn(true);
 }
 
 void Inventory::Yes_Destroy(bool Inform) {
@@ -296,7 +289,7 @@ void Inventory::Destroy_Real() {
     if (!Selected() || !MayChangeNow()) return;
     CloseWindows();
     if (FastDestroyToggler->value()) return Yes_Destroy2();
-    askBeforeItIsGone(*Destroy_PopUp_Real);
+    Destroy_PopUp_Real->setOn(true);
 }
 
 void Inventory::Yes_Destroy2() {
