@@ -255,7 +255,7 @@ TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
 TEST_F(GameFlow, NoPageOfTheGameStandsOverTheMainMenu) {
     startGame();
     UIManager& ui = *UIManager::instance;
-    for (const char* card : {"CharacterButton", "AbilityButton", "QuestButton", "CompanionButton", "MapButton", "BagButton"}) {
+    for (const char* card : {"CharacterButton", "AbilityButton", "QuestButton", "CompanionButton", "MapButton", "BagButton", "Settings", "LoadGame"}) {
         SCOPED_TRACE(card);
         untilSaved();
         world.run(1);

@@ -205,6 +205,7 @@ TEST(Presses, EndWithAReleaseWhateverHappensMeanwhile) {
         {"the finger slides off", [](Screen& s) { s.slide({0, 0}); }, "release"},
         {"the button moves away", [](Screen& s) { Widget::of(*s.object("Attack")).offset.x += 300; }, "release click"},
         {"covered", [](Screen& s) { s.object("Curtain")->setOn(true); }, "release click"},
+        {"another finger opens a window over it", [](Screen& s) { s.add("- Top\n    Canvas  order = 1, blocksTouches = true"); }, "release"},
         {"paused", [](Screen&) { Time::setScale(0); }, "release click"},
         {"held long", [](Screen& s) { Time::setScale(0); s.run(0.6); }, "hold release click"},
     };

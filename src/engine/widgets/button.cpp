@@ -1,4 +1,5 @@
 #include "engine/core/time.h"
+#include "engine/widgets/canvas.h"
 #include "engine/widgets/hands_private.h"
 
 #include <algorithm>
@@ -8,6 +9,13 @@ namespace engine {
 namespace {
 constexpr Color tint_of_the_unusable{0.55f, 0.55f, 0.55f, 0.7f};
 constexpr float most_growth = 6;   // pixels: under the mouse a broad row would jump, and be cut off by its list
+
+// By a window that has opened since the finger went down: whoever has two on the screen would act below the question that he has just
+// been asked.
+bool isCoveredAt(Vec2 point, const Object& object) {
+    const Object* top = Hands::topmostAt(point);
+    return top && top->getUpward<Canvas>() != object.getUpward<Canvas>();
+}
 }
 
 Color Control::tint() const { return interactable ? Color{} : tint_of_the_unusable; }
@@ -54,8 +62,9 @@ bool Button::pointerPressed(const PointerEvent&) {
 void Button::pointerReleased(const PointerEvent& event) {
     const Ref<Button> self = this;
     const Vec2 moved = widget().centre() - placeWhenPressed_;
-    const bool isOverIt = widget().contains(event.position) || widget().contains(event.position + moved);
-    const bool clicked = !event.cancelled && isWorking() && interactable && isOverIt;
+    const Vec2 place = widget().contains(event.position) ? event.position : event.position + moved;
+    const bool isSeen = widget().contains(place) && !isCoveredAt(place, object());
+    const bool clicked = !event.cancelled && isWorking() && interactable && isSeen;
     onRelease.invoke();
     if (self && clicked) onClick.invoke();
 }
