@@ -85,6 +85,20 @@ TEST_F(Home, ALevelCostsWhatThePanelSaysOnce) {
     EXPECT_EQ(building("Workbench").MyBuildingData->Level, 2);
 }
 
+TEST_F(Home, ADoubleTapBuildsOneLevel) {
+    giveMaterials(500);
+    ui.OpenBuildingPanel();
+    game.press("Workbench");
+    const Vec2 finger = panel.ConstructButton->widget().centre();
+    for (int tap = 0; tap < 2; ++tap) {
+        Input::pressPointer(finger);
+        game.run(0.06);
+        Input::releasePointer();
+        game.run(0.06);
+    }
+    EXPECT_EQ(building("Workbench").MyBuildingData->Level, 1);
+}
+
 TEST_F(Home, TheTownComesTogetherWhenHeHasHadALook) {
     ui.OpenBuildingPanel();
     EXPECT_FALSE(game.manager().myData->Construction_Tutorial_Done);
@@ -297,7 +311,8 @@ TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
     player.MyUnitData->Current_Water = 150;
     building("ReconBase").MyBuildingData->CurrentCooldown = 1;
     game.run(1.5);
-    game.tap(Key::Enter);
+    for (int press = 0; press < 2; ++press) game.tap(Key::Enter);
+    EXPECT_EQ(player.MyUnitData->Current_Water, 150) << "a second press in haste sends nobody off again";
     player.MyUnitData->Current_Water = 50;
     EXPECT_TRUE(game.shows("BelowThePage")) << "he sees at once what they brought";
     EXPECT_LT(Widget::of(*game.object("BelowThePage")).offset.x, -300) << "beside the page, not across its edge";

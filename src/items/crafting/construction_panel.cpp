@@ -28,6 +28,7 @@
 namespace {
 
 constexpr float faint = 0.33f;
+constexpr double double_tap = 0.25;   // seconds
 constexpr Color grey{0.5f, 0.5f, 0.5f}, yellow{1, 0.9215686f, 0.0156863f};
 
 using T = NamedTexts;
@@ -214,6 +215,7 @@ void ConstructionPanel::ConstructOrUpgrade() {
     player.UpdateStat();   // some buildings strengthen him for good
     ThisCBClicked(CurrentCB);
     UpdateCBz();
+    ConstructButton->rest(double_tap);   // its second half would pay for another level
 }
 
 void ConstructionPanel::Press_Deed() {
