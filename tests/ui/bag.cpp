@@ -507,6 +507,17 @@ TEST_F(BagScreen, ACompanionIsArmedFromThePlayersBag) {
     EXPECT_EQ(Time::scale(), 0);
 }
 
+TEST_F(BagScreen, WhoeverIsSentAwayWithADoubleTapIsGone) {
+    other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
+    player.Current_Companion = &other;
+    game.manager().Companions = {&other};
+    game.ui().Open_CompanionMenu();
+    game.run(0.3);
+    const Vec2 finger = game.ui().UnHire_Button->widget().centre();
+    for (int i = 0; i < 2; ++i) game.tap(finger);
+    EXPECT_FALSE(player.Current_Companion);
+}
+
 TEST_F(BagScreen, ASafeIsNeitherWellNorHungry) {
     game.manager().Player_Safe = &other;
     open(other);
@@ -563,16 +574,10 @@ TEST_F(BagScreen, ASecondTapInHasteAnswersNoQuestionThatNobodyHasRead) {
         select(item);
         game.run(0.1);
         const Vec2 finger = Widgets::find(deed)->centre();
-        const auto tap = [&] {
-            Input::pressPointer(finger);
-            game.run(0.06);
-            Input::releasePointer();
-            game.run(0.06);
-        };
-        for (int i = 0; i < 2; ++i) tap();
+        for (int i = 0; i < 2; ++i) game.tap(finger);
         EXPECT_EQ(count(player, thing), 1);
         game.run(0.2);
-        tap();
+        game.tap(finger);
         EXPECT_EQ(count(player, thing), 0);
         game.ui().Close_Inventory();
     }

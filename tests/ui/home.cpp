@@ -90,12 +90,7 @@ TEST_F(Home, ADoubleTapBuildsOneLevel) {
     ui.OpenBuildingPanel();
     game.press("Workbench");
     const Vec2 finger = panel.ConstructButton->widget().centre();
-    for (int tap = 0; tap < 2; ++tap) {
-        Input::pressPointer(finger);
-        game.run(0.06);
-        Input::releasePointer();
-        game.run(0.06);
-    }
+    for (int i = 0; i < 2; ++i) game.tap(finger);
     EXPECT_EQ(building("Workbench").MyBuildingData->Level, 1);
 }
 

@@ -39,6 +39,12 @@ public:
         EXPECT_TRUE(Widgets::press(name)) << name << " can't be pressed";
         run(0.3);
     }
+    void tap(Vec2 place) {   // in haste
+        Input::pressPointer(place);
+        run(0.06);
+        Input::releasePointer();
+        run(0.06);
+    }
     void tap(Key key) {
         Input::press(key);
         run(0.1);
