@@ -7,6 +7,7 @@
 #include "core/scenes/scene_manager.h"
 #include "core/steps.h"
 #include "core/string_data.h"
+#include "core/system_option.h"
 #include "core/translator.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"
@@ -262,9 +263,10 @@ void GameManager::GoTo_MainMenu() {
     step("the scene behind the menu", [] { SceneManager::instance->GoToScene(main_menu_scene, true, 0); });
     step("the main menu", [&] { ui.ToggleMainMenu(true); });
     step("the saved games", [this] { ReadSlotsBesideTheMenu(); });
-    step("the pages of the game", [&] {   // two fingers open one below the question whether he leaves
+    step("the pages of the game", [&] {   // he may still look around while it is saved
         if (ui.Inventory_GameObject->isOn()) ui.Close_Inventory();
-        for (Object* page : {&*ui.Perk_CharInfo_Screen, &*ui.Companion_Panel, &ui.MyAP->object(), &ui.QL->object()}) page->setOn(false);
+        for (Object* page : {&*ui.Perk_CharInfo_Screen, &*ui.Companion_Panel, &ui.MyAP->object(), &ui.QL->object(), &ui.MySO->object(), &*ui.LoadGamePopUp})
+            page->setOn(false);
     });
     step("the menu of the game", [&] { if (ui.isInMenuMOD) ui.CloseMenu(); });
     step("the kill counter", [&] {

@@ -251,7 +251,7 @@ TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
 }
 
-// With two fingers he opens one below the question.
+// He opens one below the question with another finger, or still looks around while his game is saved.
 TEST_F(GameFlow, NoPageOfTheGameStandsOverTheMainMenu) {
     startGame();
     UIManager& ui = *UIManager::instance;
@@ -265,6 +265,10 @@ TEST_F(GameFlow, NoPageOfTheGameStandsOverTheMainMenu) {
         world.run(0.3);
         ASSERT_TRUE(ui.ExitGamePopUp_1->isActive());
         game().QuitGame();
+        for (const char* button : {"No", card}) {
+            EXPECT_TRUE(Widgets::press(button));
+            world.run(0.2);
+        }
         world.run(6);
         EXPECT_TRUE(Widgets::press("ContinueButton"));
         world.run(0.3);
