@@ -5,7 +5,6 @@
 #include "core/saves/game_data.h"
 #include "core/saves/player_profile.h"
 #include "core/saves/so_far.h"
-#include "core/scenes/loading_screen.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
 #include "engine/numbers/dates.h"
@@ -101,7 +100,6 @@ void afterReset(const FeaturePanel& panel) {
 
 void FeaturePanel::Open() {
     GameManager& game = *GameManager::instance;
-    if (curtainIsShown()) return;
     if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     UIManager::instance->HideAllUI();
     game.SetResolution(ResolutionType::High, true);

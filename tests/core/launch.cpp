@@ -1,6 +1,5 @@
 #include "tests/support/launch_test.h"
 
-#include "core/feature_panel.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
@@ -9,6 +8,7 @@
 #include "engine/platform/store.h"
 #include "engine/sound/sound_source.h"
 #include "engine/widgets/label.h"
+#include "engine/widgets/widgets.h"
 #include "story/arenas/betting_ring.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
@@ -16,6 +16,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
 #include "ui/ui_manager.h"
+#include "ui/window_keys.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/environment/door.h"
@@ -196,38 +197,58 @@ TEST_F(LaunchTest, AWayThatLeadsNowhereLeavesThePlayerWhereHeIs) {
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
 }
 
-// The fade waits for game time, which a window stops: whoever tapped both had a black screen for good.
+// The fade waits for game time, which a window stops: whoever pressed both had a black screen for good.
 TEST_F(LaunchTest, AWindowAndADoorPressedTogetherStopNothing) {
-    game().GoTo_Scene01();
+    game().GoTo_TestZone();
     arrive();
     world.run(1);
+    world.add(R"(
+        - Corner  at 1.3 0
+        - Doorway  use Exit  at 1 0.15
+            Interactable  isLiTE = true, LiTE_Destination = Corner
+        - Till  use LuckyBox  at 1 0
+            Unit  MyUnitData.Unique_ID = Till
+    )");
     UIManager& ui = *UIManager::instance;
-    Interactable& portal = world.object("Game")->add<Interactable>();
-    portal.isLiTE = true;
-    portal.LiTE_Destination = &game().PlayerUnit->object();
-    const auto startsWalking = [&] {
-        game().PlayerUnit->PortalTarget = &portal;
-        ui.Interact_Portal();
-        return !game().PlayerUnit->Can_Control;
+    game().PlayerUnit->Current_ItemDropChance = 100;
+    bringIn(world.get<Unit>("Till"));
+    ui.ConstructionButton->setOn(true);
+    ui.FeaturePanelButton_Village->setOn(true);
+
+    const auto isHisAgain = [&](const std::string& what) {
+        world.run(4);
+        for (int windows = 0; game().Paused && windows < 2; ++windows) {   // the bag was opened before the door
+            Input::press(Key::Escape);
+            world.run(0.1);
+            Input::release(Key::Escape);
+            world.run(0.1);
+        }
+        EXPECT_TRUE(game().PlayerUnit->Can_Control && !game().Paused && !windowIsOpen()) << what;
+        game().PlayerUnit->object().setPosition(Vec2{1, 0});
+        world.run(0.3);
     };
-    ui.OpenMenu();
-    EXPECT_FALSE(startsWalking());
-    ui.CloseMenu();
+    isHisAgain("at first");
+    for (const char* button : {"Menu_Button", "ConstructionButton", "FeaturePanelButton_Village", "Button_Loot"})
+        for (const bool doorFirst : {true, false}) {
+            const char* first = doorFirst ? "Button_Portal" : button;
+            const char* second = doorFirst ? button : "Button_Portal";
+            EXPECT_TRUE(Widgets::hold(first) && Widgets::hold(second)) << button;
+            world.frame();
+            EXPECT_TRUE(Widgets::release(first) && Widgets::release(second));
+            isHisAgain(std::string(first) + " and " + second);
+        }
+    for (const Key key : {Key::Escape, Key::Z}) {
+        Input::press(Key::Up);
+        Input::press(key);
+        world.run(0.1);
+        Input::release(Key::Up);
+        Input::release(key);
+        isHisAgain("two keys");
+    }
+
     ui.OpenReturnPopup(nullptr);
-    EXPECT_FALSE(startsWalking());
-    ui.ReturnPopUpOnNo();
-    EXPECT_TRUE(startsWalking());
-    world.frame();
-    ui.OpenMenu();
-    ui.OpenBuildingPanel();
-    ui.object().allBelow<FeaturePanel>().front()->Open();
-    portal.Owner = game().Player_Safe;
-    game().PlayerUnit->LootTarget = &portal;
-    ui.Interaction_Loot();
-    EXPECT_FALSE(game().Paused);
-    world.run(5);
+    ui.Interact_Portal();
     EXPECT_TRUE(game().PlayerUnit->Can_Control);
-    EXPECT_FALSE(LoadingScreen::Instance->object().isActive());
 }
 
 TEST_F(LaunchTest, ThroughADoorInsideAPlaceComeThoseWhoFollowAndThoseWhomOneControls) {

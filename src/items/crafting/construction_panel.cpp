@@ -4,7 +4,6 @@
 
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
-#include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
 #include "core/say.h"
 #include "core/showing.h"
@@ -241,7 +240,6 @@ void ConstructionPanel::Activate_Workbench() { MyWorkbench->Activate(); }
 
 void UIManager::OpenBuildingPanel() {
     GameManager& game = *GameManager::instance;
-    if (curtainIsShown()) return;
     if (!game.CheckCanSave()) return SoundManager::instance->PlayErrorSound();
     HideAllUI();
     game.SetResolution(ResolutionType::High, true);

@@ -4,7 +4,6 @@
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
-#include "core/scenes/loading_screen.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/random.h"
@@ -47,7 +46,7 @@ bool unlock(const Interactable& box) {
 
 void UIManager::Interaction_Loot() {
     const Ref<Interactable> box = thePlayer()->LootTarget;
-    if (!box || !thePlayer()->MyUnitData->Alive || curtainIsShown()) return;
+    if (!box || !thePlayer()->MyUnitData->Alive) return;
     if (thePlayer()->InCombat && box->CAN_NOT_LOOT_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
     if (!unlock(*box)) return;
     const Ref<Inventory> screen = Inventory_Common;

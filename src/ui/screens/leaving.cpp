@@ -32,7 +32,7 @@ engine::WindowManners::Answer whenWindowCloses() {
     using enum engine::WindowManners::Answer;
     const Ref<UIManager> ui = UIManager::instance;
     if (!ui || !GameManager::instance->Game_Started || ui->MainMenu->isOn() || ui->YOU_DIED->isActive() || isAsked(*ui)) return Close;
-    if (LoadingScreen::Instance->object().isActive()) return NotYet;
+    if (curtainIsShown()) return NotYet;
     const bool canSave = canSaveNow(*GameManager::instance);
     if (isQuiet() && !windowIsOpen()) ui->OpenMenu();
     askBeforeLeaving(canSave);

@@ -230,6 +230,7 @@ void Controller::Fight() {
 
 void Controller::Menus() {
     if (!ESC_Button_Clicked && !Loot_Button_Clicked && !Up_Button_Clicked) return;
+    if (windowIsOpen()) return;   // another key of this frame has opened it, or a door: a page would stop the journey behind its curtain
     UIManager& ui = *UIManager::instance;
     if (ESC_Button_Clicked) ui.OpenMenu();
     if (Loot_Button_Clicked && Player->Interactable_Loot) ui.Interaction_Loot();
