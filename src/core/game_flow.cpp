@@ -20,6 +20,7 @@
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
+#include "ui/dialogue/conversation.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/dialogue/lesson_steps.h"
 #include "ui/popups/banners.h"
@@ -164,7 +165,8 @@ bool GameManager::ContinueCurrentSlot() {
 // What went on in the game that was left ends with it.
 void GameManager::StartFromInitialData() {
     EnableSave();
-    PlayerIsTalking = PlayerIsWatching = UIManager::instance->PortalMoving = false;
+    breakOffTalk();
+    PlayerIsWatching = UIManager::instance->PortalMoving = false;
     endAllWaiting();
     forgetNews();
     if (NodeManager::instance) NodeManager::instance->Map_Main->setOn(false);   // a journey that was cut short leaves it open

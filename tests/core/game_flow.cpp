@@ -15,6 +15,8 @@
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
 #include "story/scenes/prisoner_release.h"
+#include "ui/dialogue/conversation.h"
+#include "ui/dialogue/dialogue.h"
 #include "ui/screens/leaving.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -249,6 +251,19 @@ TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
     game().ContinueGame_Real();
     arrive();
     EXPECT_EQ(game().PlayerUnit->MyUnitData->Current_Water, 42);
+}
+
+TEST_F(GameFlow, ATalkThatBeginsAsHeLeavesIsNotHeardInTheMenu) {
+    startGame();
+    untilSaved();
+    world.add("- Call\n    Conversation  Conv = [{Context = \"...\"}]");
+    UIManager& ui = *UIManager::instance;
+    ui.OpenMenu();
+    game().QuitGame();
+    world.get<Conversation>("Call")->StartThisConv();
+    world.run(6);
+    EXPECT_TRUE(ui.MainMenu->isActive());
+    EXPECT_FALSE(ui.MyConvDisplayer->object().isActive());
 }
 
 // He opens one below the question with another finger, or still looks around while his game is saved.
