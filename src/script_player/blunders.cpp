@@ -18,6 +18,7 @@ constexpr double stuck_after = 45;        // seconds: longer than any film
 constexpr int finger = 50;                // neither the player's nor a script's
 constexpr int chance_of_tap = 20, chance_of_stick = 25;   // percent; else it presses a control
 constexpr int chance_of_way_out = 12;                     // percent of what it presses: some windows have a hundred buttons
+constexpr int chance_of_second_finger = 25;               // percent of what it presses: both come down, and up, in one moment
 constexpr int chance_of_turning = 6, chance_of_halt = 15; // percent, each time it is at the stick: so it gets around
 constexpr Vec2 screen{1280, 720};
 
@@ -53,6 +54,7 @@ public:
             if (moveStick()) pressed_ = now;
         } else if (pressAny()) {
             pressed_ = now;
+            if (Random::below(100) < chance_of_second_finger) pressAny();
         }
         if (now - pressed_ > stuck_after) throw std::runtime_error("nothing can be pressed any more");
         if (now < longest_) return false;
