@@ -84,7 +84,7 @@ private:
     static void load() {
         for (const char* button : {"Yes", "LoadGame", "Menu_Button"})
             if (Widgets::press(button)) return;
-        closeWindow();
+        if (!Widgets::findShown("Yes")) closeWindow();   // else it rests for a moment, until he has read the question
     }
     void comeBack() {
         if (!hasArrived()) return;
