@@ -3,6 +3,8 @@
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/radar.h"
+#include "world/triggers/interactable.h"
 
 #include <filesystem>
 #include <fstream>
@@ -28,6 +30,12 @@ protected:
         EXPECT_EQ(game.problems, "");
         Controller::instance->MyStick = game.get<Joystick>("Controller_Joy");
         Controller::instance->Activated = true;
+    }
+    void reachFor(const char* thing) {
+        game.add("- Reach\n    Interaction_Radar  Owner = player\n");
+        game.player()->PlayerUnit_Interaction_Radar = game.get<Interaction_Radar>("Reach");
+        game.player()->PlayerUnit_Interaction_Radar->MyInteracts = {game.get<Interactable>(thing)};
+        game.player()->Interaction_Check();
     }
     bool play(const std::string& lines) {
         const std::string file = testing::TempDir() + "played-" + std::to_string(::getpid()) + ".txt";
@@ -79,6 +87,14 @@ TEST_F(ScriptedPlayer, WalksToWhatIsNamedAndTellsWhenHeCannot) {
     game.expectError("use Gate: nothing comes of it");
     EXPECT_FALSE(play("go Beyond"));
     game.expectError("go Beyond: he doesn't get there");
+}
+
+TEST_F(ScriptedPlayer, OpensDoorsOnHisWayAndTouchesNothingElse) {
+    game.add("- Cart\n    Interactable  MyType = Trigger_Hold, UE = Told.on\n");
+    reachFor("Cart");
+    EXPECT_FALSE(play("go Beyond"));
+    game.expectError("go Beyond: he doesn't get there");
+    EXPECT_FALSE(game.object("Told")->isOn());
 }
 
 }  // namespace

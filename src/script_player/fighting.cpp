@@ -10,7 +10,6 @@
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
-#include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/physics/collider.h"
@@ -24,7 +23,6 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
-#include "world/environment/door.h"
 #include "world/triggers/trigger.h"
 
 #include <algorithm>
@@ -212,7 +210,7 @@ private:
         if (std::abs(here - stood_) > beside || health < foesHealth_) gained_ = now, stood_ = here;
         foesHealth_ = health;
         if (now - gained_ < seconds_before_a_shut_door) return false;
-        return std::ranges::any_of(GameManager::instance->GetDoors(player.position().xy(), arm_length), [](const Ref<Door>& door) { return !door->MyDoorData->Opend; });
+        return standsAtAShutDoor();
     }
     void strike(bool on) {
         if (on == strikes_) return;

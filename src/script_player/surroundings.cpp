@@ -2,6 +2,7 @@
 
 #include "combat/deeds.h"
 #include "core/game_manager.h"
+#include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/widgets/widgets.h"
 #include "story/arenas/mini_games.h"
@@ -9,6 +10,7 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
+#include "world/environment/door.h"
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
@@ -58,6 +60,10 @@ bool hasArrived(double waited) {
 bool isAttacked() {
     const Ref<Unit> enemy = nearestEnemy(*thePlayer());
     return enemy && (thePlayer()->InCombat || enemy->InCombat);
+}
+
+bool standsAtAShutDoor() {
+    return std::ranges::any_of(GameManager::instance->GetDoors(thePlayer()->position().xy(), arm_length), [](const Ref<Door>& door) { return !door->MyDoorData->Opend; });
 }
 
 bool isOverTheGreen(const MiniGame& game) { return std::abs(game.Arrow->offset.x - game.SafeZone->offset.x) < game.SafeZone->width() / 4; }

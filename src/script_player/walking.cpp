@@ -58,7 +58,7 @@ public:
             steer(0);
             return true;
         }
-        if (now - moved_ > touched_after && now - opened_ > seconds_for_a_door && Widgets::press("Button_Trigger")) opened_ = now;
+        if (now - moved_ > touched_after && now - opened_ > seconds_for_a_door && standsAtAShutDoor() && Widgets::press("Button_Trigger")) opened_ = now;
         if (now - moved_ > held_up_after || now - since_ > patience)
             throw std::runtime_error("he doesn't get there: " + std::to_string(way) + " left, from " + std::to_string(here));
         if (!steer(way)) moved_ = now;
