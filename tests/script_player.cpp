@@ -8,6 +8,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <functional>
 
 namespace {
 
@@ -37,12 +38,13 @@ protected:
         game.player()->PlayerUnit_Interaction_Radar->MyInteracts = {game.get<Interactable>(thing)};
         game.player()->Interaction_Check();
     }
-    bool play(const std::string& lines) {
+    bool play(const std::string& lines, const std::function<void(double now)>& meanwhile = nullptr) {
         const std::string file = testing::TempDir() + "played-" + std::to_string(::getpid()) + ".txt";
         std::ofstream(file) << lines;
         Script script(file, "");
         std::filesystem::remove(file);
         for (int frames = 0; frames < 6000 && !script.ended(); ++frames) {
+            if (meanwhile) meanwhile(frames * Script::frame_seconds);
             script.beforeFrame();
             game.frame(Script::frame_seconds);
         }
@@ -95,6 +97,14 @@ TEST_F(ScriptedPlayer, OpensDoorsOnHisWayAndTouchesNothingElse) {
     EXPECT_FALSE(play("go Beyond"));
     game.expectError("go Beyond: he doesn't get there");
     EXPECT_FALSE(game.object("Told")->isOn());
+}
+
+TEST_F(ScriptedPlayer, SpeaksAgainToWhomHeSpokeAsSomebodyStruckHim) {
+    game.add("- Notice\n    Interactable  MyType = Conv, Conv = Offer\n");
+    reachFor("Notice");
+    EXPECT_TRUE(play("use Notice", [&](double now) { game.player()->InCombat = now > 0.25 && now < 1; }));
+    game.run(0.1);
+    EXPECT_TRUE(game.manager().PlayerIsTalking);
 }
 
 }  // namespace

@@ -117,8 +117,9 @@ public:
         Widgets::release(button_);
         const bool isStillHere = isDoor_ || isLift_;
         const bool refused = isStillHere && held > calm_after;   // nobody leaves in the middle of a fight
-        if (mustBeHeld || refused) letGo();
-        return !mustBeHeld && !isStillHere;
+        const bool isPutOff = thing_ && thing_->MyType == InteractableType::Conv && thePlayer()->InCombat;   // struck just as he spoke to somebody
+        if (mustBeHeld || refused || isPutOff) letGo();
+        return !mustBeHeld && !isStillHere && !isPutOff;
     }
 
 private:
