@@ -170,6 +170,17 @@ TEST_F(Talking, NobodyStandsInOrBetweenThoseWhoTalk) {
     EXPECT_GT(std::abs(game.player()->position().x - 0.02f), 0.15f) << "so the player makes room";
 }
 
+// On one side of the merchant people make room, on the other sits somebody who doesn't.
+TEST_F(Talking, InACrowdThePlayerStaysOutOfHimWhoSpeaks) {
+    game.enter("sleeper at 0.14 team 1; second at 0.72 team 1; third at 0.96 team 1; fourth at 1.14 team 1");
+    game.unit("sleeper")->MyAI = AI::None;
+    for (const char* one : {"second", "third", "fourth"}) game.unit(one)->MyAI = AI::Simple;
+    game.player()->object().setPosition({0.6f, 0, 0});
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_NEAR(game.player()->position().x, 0.75, 0.02);
+    EXPECT_GT(std::abs(game.unit("second")->position().x - game.player()->position().x), 0.15f);
+}
+
 TEST_F(Talking, NobodyStandsBetweenTwoWhoTalkBeforeThePlayer) {
     game.enter("between at 0.68 team 1");
     game.unit("between")->MyAI = AI::Simple;

@@ -112,6 +112,11 @@ void takePlaceBefore(Unit& player, const Unit& speaker, const Conversation& conv
     else stepBack(player, speaker, conversation);
 }
 
+// Beside whoever speaks, and within nobody who stays there. All others make room for the two.
+bool standsWell(const Unit& player, const Unit& speaker) {
+    return std::abs(player.position().x - speaker.position().x) > armsLengthFrom(speaker) - half_a_body && !isTaken(player.position(), player);
+}
+
 // Behind the player, as somebody who lets the other do the talking. He may still be on his way there.
 void lineUpCompanion(const Unit& player, Ref<Unit> partner, bool isPushed) {
     const Ref<Unit> companion = player.Current_Companion;
@@ -276,8 +281,8 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
             }
         }
         // In a crowd he doesn't look where his companion stands: when she speaks, he would step into her.
-        const bool isHisCompanions = speaker && speaker->isCompanion;
-        if (!isSetUp(*ThisConv) && !isHisCompanions) stepOutOfTheCrowd(*thePlayer());
+        const bool staysThere = speaker && (speaker->isCompanion || standsWell(*thePlayer(), *speaker));
+        if (!isSetUp(*ThisConv) && !staysThere) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
     lowerWeapons(true);
