@@ -42,7 +42,7 @@ constexpr double seconds_with_his_back_to_the_wall = 4;
 constexpr float danger_reaches = 0.5f;       // units
 
 // How much sooner a blow lands on a bear than on a man.
-float girth(const Unit& enemy) { return enemy.MyColl ? std::max(0.f, (enemy.MyColl->size.x - thePlayer()->MyColl->size.x) / 2) : 0; }
+float girth(const Unit& enemy) { return enemy.MyColl ? std::max(0.f, enemy.MyColl->bounds().halfSize.x - thePlayer()->MyColl->bounds().halfSize.x) : 0; }
 
 // Gas and fire, and whatever burns down before it bursts: the side on which one is out of it. 0: he may stay.
 float wayOutOfDanger(const Unit& player) {
@@ -177,7 +177,7 @@ public:
         steer(away != 0 ? away : enemy && !strikes && !isOver ? way : 0);
         strike(strikes && away == 0 && !hasShotEverything(player));
         const bool isHeldUp = enemy && !isOver && gainsNothing(player, *enemy, now);
-        if (hasShotEverything(player) && now - helped_ > between_taps && Widgets::press("Controller_SwapButton")) helped_ = now;
+        if ((hasShotEverything(player) || forgetsHisWeapon(player)) && now - helped_ > between_taps && Widgets::press("Controller_SwapButton")) helped_ = now;
         else if (enemy && !is_careless && now - helped_ > between_taps && helpHimself(player, *enemy, strikes)) helped_ = now;
         else if (enemy && !is_careless && now - helped_ > between_taps && useGifts(player, std::abs(way), strikes)) helped_ = now;
         else if (isHeldUp && Widgets::press("Button_Trigger")) gained_ = now;
@@ -197,6 +197,11 @@ private:
     static bool hasShotEverything(const Unit& player) {
         const Ref<ItemData> other = player.NextWeapon ? player.NextWeapon->MyItemData : nullptr;
         return player.CurrentAmmo_Is_Empty && player.MaxAmmo_Is_Empty && other && other->Melee;
+    }
+    // He has tried the other hand, in a lesson or by chance, and nothing was in it.
+    static bool forgetsHisWeapon(const Unit& player) {
+        const Ref<ItemData> other = player.NextWeapon ? player.NextWeapon->MyItemData : nullptr;
+        return player.CurrentWeapon->MyItemData->isFist && other && other->Melee && !other->isFist;
     }
     // What he has learnt, and what he carries to throw at whoever is still on his way.
     static bool useGifts(const Unit& player, float way, bool canStrike) {
