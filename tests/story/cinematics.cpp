@@ -2,6 +2,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/camera.h"
+#include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
@@ -9,6 +10,7 @@
 #include "tests/ui/screen_game.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
+#include "world/triggers/trigger.h"
 
 namespace {
 
@@ -109,6 +111,22 @@ TEST(Films, PlaceTheCompanionBehindThePlayer) {
         game.film().Activate();
         EXPECT_FLOAT_EQ(game.player()->position().x, 2.84f);
         EXPECT_NEAR(game.unit("friend")->position().x, looksRight ? 2.74f : 2.94f, 1e-3f);
+    }
+}
+
+// He may be rolling, be thrown by a blow, or have begun to roll in that very moment.
+TEST(Films, AndTalksBringThePlayerToRest) {
+    for (const char* what : {"Film.Activate", "Talk.StartThisConv"}) {
+        FilmGame game;
+        game.add(std::string("- Talk\n    Conversation  Conv = [{Context = \"...\"}]\n- Begin\n    Trigger  UE = ") + what + "\n");
+        Unit& player = *game.player();
+        player.MyRB->setVelocity({1.4f, 0});
+        player.MyRB->addForce({70, 0});
+        const float place = player.position().x;
+        game.get<Trigger>("Begin")->UE.invoke();
+        player.AE_Tumble_Push();
+        game.run(0.5);
+        EXPECT_NEAR(player.position().x, place, 0.01) << what;
     }
 }
 

@@ -32,6 +32,7 @@ public:
     // Collected, and spent in the next fixed step: a force changes the speed by force x 0.02 / mass.
     void addForce(Vec2 force) { force_ += force; }
     void addTorque(float torque) { torque_ += torque; }
+    void forgetForces() { force_ = {}; }   // that were added since the last step
 
     void onActivate() override;
     void onDeactivate() override;

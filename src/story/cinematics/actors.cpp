@@ -4,6 +4,13 @@
 #include "engine/physics/body.h"
 #include "unit/actor/unit.h"
 
+#include <algorithm>
+
+void comeToRest(Unit& actor) {
+    actor.MyRB->forgetForces();
+    actor.MyRB->setVelocity({0, std::min(0.f, actor.MyRB->velocity().y)});
+}
+
 void standAt(Unit& actor, Vec3 place) {
     actor.MyRB->setVelocity({});
     actor.AE_ForceIdle();

@@ -11,6 +11,7 @@ struct ForceActorPostion {
     bool LookAtPlayer = false;
 };
 
+void comeToRest(Unit& actor);                                     // he only falls on, if he is in the air
 void standAt(Unit& actor, Vec3 place);                            // at once, and still
 std::vector<Ref<Unit>> everybodyNear(Vec2 place, float radius);   // of all sides
 

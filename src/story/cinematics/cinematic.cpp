@@ -77,6 +77,7 @@ void Cinematic::InitializeCinmatic() {
     CameraManager& camera = *CameraManager::instance;
     UIManager& screen = *UIManager::instance;
 
+    comeToRest(*thePlayer());   // a roll would end in whoever appears beside him
     object().setParent(nullptr);
     camera.Cam_Set_To_Normal();
     if (Push_NoneActors) pushBystanders(*this);

@@ -170,9 +170,6 @@ std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> par
     return talkers;
 }
 
-// Whom the last blow has thrown would fly out of the picture.
-void catchInFlight(Unit& player) { player.MyRB->setVelocity({0, std::min(0.f, player.MyRB->velocity().y)}); }
-
 // The last blow still throws somebody about when he begins to speak, also into the player. Others get up while he does.
 Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Unit> speaker) {
     std::size_t people = SceneLoader::instance->Active_Units.size();
@@ -184,7 +181,7 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
         const bool somebodyComes = people > before, areThrown = waited < seconds_for_the_last_blow;
         if (!somebodyComes && !areThrown) continue;
         if (speaker && areThrown) {
-            catchInFlight(*thePlayer());
+            comeToRest(*thePlayer());
             stepBack(*thePlayer(), *speaker, *conversation);
         }
         makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
@@ -261,6 +258,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     Quest_Marker->setOn(false);
     MyConvDisplayer->ShutDownReadf();
     if (Current_Conv) letActorsGo(*Current_Conv);   // that talk doesn't come to its end any more
+    comeToRest(*thePlayer());   // from a roll, or a blow that has thrown him
     putInPlace(*ThisConv);
 
     game.Test_Time_Normal();
@@ -275,10 +273,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
         const Ref<Unit> speaker = firstSpeaker(*ThisConv);
         if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) {
             takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
-            if (isInFight) {
-                interrupter = speaker;
-                catchInFlight(*thePlayer());
-            }
+            if (isInFight) interrupter = speaker;
         }
         // In a crowd he doesn't look where his companion stands: when she speaks, he would step into her.
         const bool staysThere = speaker && (speaker->isCompanion || standsWell(*thePlayer(), *speaker));

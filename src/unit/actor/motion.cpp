@@ -10,6 +10,7 @@
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 #include "engine/sound/sound_source.h"
+#include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/elbow_room.h"
@@ -169,6 +170,7 @@ void Unit::Tumble() {
 }
 
 void Unit::AE_Tumble_Push() {
+    if (isPlayer && storyHasTheScreen()) return SpendTumble();   // what has begun in this very moment has put him in his place
     if (Do_Not_TumblePush) {
         ActuallyTumbled = true;
     } else if (isPlayer && !UseOldPush) {
