@@ -181,6 +181,17 @@ TEST_F(Talking, InACrowdThePlayerStaysOutOfHimWhoSpeaks) {
     EXPECT_GT(std::abs(game.unit("second")->position().x - game.player()->position().x), 0.15f);
 }
 
+TEST_F(Talking, WhoeverIsPushedAwayStaysOnHisSide) {
+    game.enter("bystander at 0.82 team 1");
+    for (const char* one : {"merchant", "bystander"}) game.unit(one)->MyAI = AI::Simple;
+    game.player()->object().setPosition({0.62f, 0, 0});
+    game.get<Conversation>("Talk")->PushPlayer = true;
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.run(0.7);
+    EXPECT_GT(game.player()->position().x, 0.7f);
+    EXPECT_GT(std::abs(game.unit("bystander")->position().x - game.player()->position().x), 0.15f);
+}
+
 TEST_F(Talking, NobodyStandsBetweenTwoWhoTalkBeforeThePlayer) {
     game.enter("between at 0.68 team 1");
     game.unit("between")->MyAI = AI::Simple;

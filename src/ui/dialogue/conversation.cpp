@@ -275,8 +275,9 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
             takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
             if (isInFight) interrupter = speaker;
         }
-        // In a crowd he doesn't look where his companion stands: when she speaks, he would step into her.
-        const bool staysThere = speaker && (speaker->isCompanion || standsWell(*thePlayer(), *speaker));
+        // In a crowd he doesn't look where his companion stands: when she speaks, he would step into her. Whoever is pushed away would
+        // come back from the other side.
+        const bool staysThere = speaker && (speaker->isCompanion || ThisConv->PushPlayer || standsWell(*thePlayer(), *speaker));
         if (!isSetUp(*ThisConv) && !staysThere) stepOutOfTheCrowd(*thePlayer());
     }
     HideAllUI();
