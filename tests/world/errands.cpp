@@ -7,6 +7,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
+#include "world/encounters/retaliation.h"
 #include "world/map/world_map.h"
 #include "world/quests/choices.h"
 #include "world/quests/quest.h"
@@ -84,6 +85,21 @@ TEST_F(Errands, TheGuestWaitsWhileTheKingsHourglassRuns) {
     agree.invoke();
     EXPECT_TRUE(game().AttackVIP_Running);
     EXPECT_EQ(game().Current_TimerCommand, "VIP_Secured");
+}
+
+TEST_F(Errands, NobodyLightsThePowderCartWhileTheGuestIsWaiting) {
+    take("Rad4");
+    world.add("- Cart\n    RetaliationWeaponScripter\n");
+    const auto light = [this] { world.get<RetaliationWeaponScripter>("Cart")->StartTimer(); };
+    game().SetTimerCommand("VIP_Secured");
+    game().StartTimer(60);
+    game().AttackVIP();
+    light();
+    EXPECT_EQ(game().Current_TimerCommand, "VIP_Secured");
+    EXPECT_GT(game().CurrentTimer, 50);
+    game().VIP_Quest_Failed();
+    light();
+    EXPECT_EQ(game().Current_TimerCommand, "StartTruckBoomCine");
 }
 
 TEST_F(Errands, MushroomsShowWhereOneIsSentForThem) {

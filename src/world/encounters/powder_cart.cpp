@@ -5,6 +5,7 @@
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "world/encounters/retaliation.h"
 #include "world/encounters/retaliation_private.h"
@@ -19,9 +20,12 @@ constexpr int order_of_the_wreck = 2;
 
 void RetaliationWeaponScripter::Check() { prepareBlow("Retaliation-Weapon", Package, GameobjectsToDisable); }
 
-// Nobody can save himself, or the game, while the fuse burns.
+// Nobody can save himself, or the game, while the fuse burns. There is one clock on the screen: a guest who waits by it would never be
+// fetched.
 void RetaliationWeaponScripter::StartTimer() {
     GameManager& game = *GameManager::instance;
+    UIManager& screen = *UIManager::instance;
+    if (game.Current_TimerCommand == "VIP_Secured") return screen.DebugDisplayThis(screen.Can_Not_Talk_InCombat);
     SceneLoader::instance->Can_Not_Use_Fast_Travel = true;
     game.DisableSave();
     game.StartTimer(fuse_seconds);
