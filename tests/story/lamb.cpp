@@ -141,6 +141,11 @@ TEST(LambFight, TheChapterEndsAlsoForAFriendWhoLeftTheGameTooSoon) {
     EXPECT_TRUE(isQuestCompleted("HolyMountain3"));
 }
 
+TEST(LambFight, WhoeverHasSetOutBeforeTheChaptersEndGoesOnElsewhere) {
+    ScreenGame game("player");
+    EXPECT_NO_THROW(game.manager().HM_Final());
+}
+
 TEST(LambsShape, KeepsToThePlayersRight) {
     struct Case { float player, shape; };
     for (const Case& one : {Case{1.6f, 1.85f}, {1.3f, 1.55f}, {0.7f, 1}, {0.5f, 1}, {0.4f, 0.65f}, {0.9f, 1.15f}}) {

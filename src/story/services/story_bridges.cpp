@@ -78,7 +78,11 @@ void GameManager::AddSeason1Reward() {
 }
 
 void GameManager::StartJenniferConv() { SceneLoader::instance->JS->Check(); }
-void GameManager::HM_Final() { SceneLoader::instance->LBF_Script->HM_Quest_Final(); }
+
+// Whoever has set out before the chapter's end is asked by the gate itself, when he comes back.
+void GameManager::HM_Final() {
+    if (const Ref<LambBossFight> mountain = SceneLoader::instance->LBF_Script) mountain->HM_Quest_Final();
+}
 
 void GameManager::StartThirdPyramidConvCheck() {
     CanSave = false;
