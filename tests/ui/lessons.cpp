@@ -2,6 +2,7 @@
 #include "core/saves/game_data.h"
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/widgets/canvas.h"
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
@@ -79,6 +80,12 @@ TEST(Lessons, WhoeverClosesTheMenuIsShownItAgain) {
         game.press(looksIntoTheBag ? "BagButton" : "Resume");
     }
     EXPECT_TRUE(game.pointsAt("Tutorial5_2_Arrow")) << "he carries none of the weapons that it asks for";
+}
+
+TEST(Lessons, NoLetterHidesTheArrowThatTheGameWaitsFor) {
+    LessonGame game;
+    const Ref<Canvas> letters = game.ui().SystemMessageButton->parent()->get<Canvas>();
+    EXPECT_GT(game.get<Canvas>("LessonArrows")->order, letters->order);
 }
 
 TEST(Lessons, WhoeverHasSwappedByHimselfIsPastThatOne) {
