@@ -1,7 +1,9 @@
+#include "tests/support/test_game.h"
 #include "tests/support/test_world.h"
 
 #include "core/saves/scene_records.h"
 #include "engine/animation/animator.h"
+#include "engine/physics/body.h"
 #include "world/environment/door.h"
 
 namespace {
@@ -68,3 +70,17 @@ TEST_F(DoorTest, TakesTheStateOfItsRecordWithoutMoving) {
 }
 
 }  // namespace
+
+TEST(ShutWays, NobodyIsThrownOverThem) {
+    for (const std::string kind : {"SlidingDoor", "RoundDoor", "KingsBarricade"}) {
+        TestGame game("player");
+        game.add("- Shut  use " + kind + "  at 1 0");
+        game.player()->Launched_Into_Sky("RIGHT", 50, 100);
+        for (const float forward : {0.f, 0.f, 0.f, 0.f, 0.f, 2.f}) {   // one shell after the other
+            game.player()->MyRB->setVelocity({forward, 5});
+            game.run(0.2);
+        }
+        game.run(8);
+        EXPECT_LT(game.player()->position().x, 1) << kind;
+    }
+}
