@@ -46,6 +46,7 @@ public:
         if (loads_) load();
         else if (isAsked) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
         else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
+        else if (Widgets::findShown("Dilemma_GO")) Widgets::press("First");
         else if (isTaught()) begin(ScriptVerb::deed("learn"), now);
         else if (Widgets::findShown("MyMSS")) takeReward();
         else if (!Widgets::find("Menu_Button")) closeWindow();
