@@ -1,9 +1,12 @@
 #include "core/scenes/scene_loader.h"
+#include "engine/platform/files.h"
 #include "engine/program/script.h"
+#include "script_player/copies.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
+#include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
 #include <filesystem>
@@ -108,3 +111,22 @@ TEST_F(ScriptedPlayer, SpeaksAgainToWhomHeSpokeAsSomebodyStruckHim) {
 }
 
 }  // namespace
+
+TEST_F(ScriptedPlayer, TriesInACopyWhatTheGameNeverLearnsOf) {
+    const std::filesystem::path home = testing::TempDir() + "copied-" + std::to_string(::getpid());
+    setDataFolder(home);
+    float& water = game.player()->MyUnitData->Current_Water;
+    water = 42;
+    const auto spendAll = [&] {
+        water -= 42;
+        return Outcome{water == 0 ? "he is thirsty" : "", "nothing"};
+    };
+    for (int i = 0; i < 2; ++i) {
+        const Outcome told = inACopy("copy", spendAll);
+        EXPECT_EQ(told.fault + ", " + told.has, "he is thirsty, nothing");
+        EXPECT_EQ(water, 42);
+    }
+    EXPECT_TRUE(std::filesystem::exists(home / "copy" / "log"));
+    EXPECT_EQ(inACopy("copy", []() -> Outcome { ::_exit(1); }).fault, "the game crashes");
+    std::filesystem::remove_all(home);
+}

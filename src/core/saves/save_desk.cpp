@@ -119,6 +119,11 @@ void SaveDesk::finish() {
     changed_.wait(lock, [this] { return done_ == handedOver_; });
 }
 
+void SaveDesk::rest() {
+    finish();
+    worker_ = {};
+}
+
 std::vector<SlotRead> readSlots(const std::vector<std::filesystem::path>& files, const std::string& keyString) {
     SaveDesk::desk().finish();
     if (!files.empty()) engine::finishReplacing(files.front().parent_path());

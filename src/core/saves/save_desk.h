@@ -29,6 +29,7 @@ public:
     bool isDone(unsigned writing) const;
     std::string failure(unsigned writing);   // waits for it; empty when the file is in place
     void finish();                           // waits for all
+    void rest();                             // and ends its thread: a copy of the program wouldn't have it. The next writing begins another
 
 private:
     struct Order {

@@ -5,6 +5,8 @@
 #include <mutex>
 #include <thread>
 
+#include <unistd.h>
+
 namespace engine {
 
 namespace {
@@ -67,7 +69,9 @@ private:
 
 void shareWork(int pieces, const std::function<void(int)>& work) {
     static Workers workers;
-    workers.run(pieces, work);
+    static const pid_t home = ::getpid();
+    if (::getpid() == home) return workers.run(pieces, work);
+    for (int piece = 0; piece < pieces; ++piece) work(piece);   // a copy of the program has none of its threads
 }
 
 }  // namespace engine
