@@ -6,6 +6,7 @@
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/screen.h"
 #include "script_player/taps.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
@@ -25,11 +26,6 @@ bool isAway() {
     return !thePlayer()->object().isActive() || (!thePlayer()->MyUnitData->Alive && Widgets::findShown("YOU_DIED")) || Widgets::findShown("MainMenu");
 }
 
-// At the end of a chapter one chest opens, then the way on, and before that he may be asked something.
-void takeReward() {
-    if (!Widgets::press("Continue") && !Widgets::press("Box")) closeWindow();
-}
-
 class Leave {
 public:
     bool operator()(double now) {
@@ -44,18 +40,12 @@ public:
         if (now - touched_ < between_touches) return false;
         touched_ = now;
         if (loads_) load();
-        else if (isAsked) begin(ScriptVerb::deed("choose", std::to_string(1 + answered_++ % most_answers)), now);
-        else if (Widgets::findShown("GoOn")) begin(ScriptVerb::deed("read"), now);
-        else if (Widgets::findShown("Dilemma_GO")) Widgets::press("First");
-        else if (isTaught()) begin(ScriptVerb::deed("learn"), now);
-        else if (Widgets::findShown("MyMSS")) takeReward();
-        else if (!Widgets::find("Menu_Button")) closeWindow();
-        else takeNextWay(now);
+        else if (ScriptDeed wanted = whatIsWanted([this](int) { return answered_++ % most_answers; })) begin(std::move(wanted), now);
+        else if (isFree()) takeNextWay(now);
         return false;
     }
 
 private:
-    bool isTaught() const { return place_->Tutoring || Widgets::findShown("Tutorial6_Arrow"); }   // the last lesson comes when he has his buttons again
     static bool hasArrived() { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; }
     void begin(ScriptDeed deed, double now) {
         deed_ = std::move(deed);
