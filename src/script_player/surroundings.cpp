@@ -26,6 +26,12 @@ Ref<Object> himOrHisSpoils(Unit& one) { return !one.MyUnitData->Alive && one.Loo
 
 bool steer(float way) { return Widgets::set("Controller_Joy", way > 0 ? "1 0" : way < 0 ? "-1 0" : "0 0"); }
 
+void letGo() {
+    for (const char* button : {"Attack", "StrongAttackButton", "Button_Trigger", "Button_Portal", "Button_Talk", "Button_Loot", "Button_Hack", "Button_Harvest", "Button_RemoveMine"})
+        Widgets::release(button);
+    steer(0);
+}
+
 Ref<Object> thingNamed(const std::string& name) {
     const Ref<SceneLoader> place = SceneLoader::instance;
     if (!place) return nullptr;

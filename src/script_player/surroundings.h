@@ -18,6 +18,7 @@ constexpr float in_sight = 1.6f;             // units: a screen, and a little
 constexpr float whole_place = 20;            // units
 
 bool steer(float way);                             // false while something is shown to him, or said: then he has no stick
+void letGo();                                      // of the stick and all buttons: he has been interrupted
 Ref<Object> thingNamed(const std::string& name);   // somebody of this identifier, or something of this name, in the present place
 
 // Of those whom he has noticed, or whom one sees on the screen. Whoever looks for trouble goes further.

@@ -1,6 +1,7 @@
 #include "script_player/taps.h"
 
 #include "engine/core/scenes.h"
+#include "engine/widgets/script_hands.h"
 #include "engine/widgets/widgets.h"
 #include "ui/window_keys.h"
 
@@ -16,6 +17,7 @@ constexpr double a_moment = 0.6, patience = 4;   // seconds
 engine::ScriptDeed tapped(Taps all) {
     return [all = std::move(all), next = 0u, since = 0.0](double now) mutable {
         if (all.empty()) return true;
+        if (engine::ScriptHands::instead && engine::ScriptHands::instead->isBusy()) return since = now, false;   // a key after the other
         if (now - since < between_taps) return false;   // after the last one, too: what it does shows then
         if (next == all.size()) return true;
         const Tap& tap = all[next];

@@ -97,7 +97,7 @@ public:
     explicit Use(const std::string& name) : name_(name), walk_(name) {}
 
     bool operator()(double now) {
-        if (!place_) return hasArrived(now - since_);
+        if (!place_) return Widgets::release(button_), hasArrived(now - since_);   // a held key leads straight back
         if (hasRidden()) return Widgets::release(button_), true;
         if (now - since_ > patience) throw std::runtime_error("nothing comes of it");
         if (pressed_ < 0 && (talk_ || GameManager::instance->PlayerIsTalking)) return hearOut(now), false;
@@ -105,7 +105,7 @@ public:
             if (isPulled()) return Widgets::release(button_), true;   // just before the blow
             letGo(), there_ = isLift_ = false;
         }
-        if (stepsAside(now)) return since_ = now, false;
+        if (stepsAside(now)) return false;
         if (!there_) return there_ = walk_(now) || (hasSteppedAside_ && isOffered()), since_ = now, false;
         if (now - since_ < stands_after) return false;   // buttons come and go while he still walks
         if (!thing_ && pressed_ < 0) return press(now), false;
@@ -139,7 +139,7 @@ private:
     bool stepsAside(double now) {
         if (aside_ == 0) return false;
         const Ref<Object> goal = thingNamed(name_);
-        const bool isAway = !goal || std::abs(goal->position().x - thePlayer()->position().x) > a_step_aside;
+        const bool isAway = !goal || std::abs(goal->position().x - thePlayer()->position().x) > a_step_aside || now - since_ > held_up_after;   // a companion comes after him
         steer(isAway ? 0 : aside_);
         if (isAway) aside_ = 0, there_ = false, walk_ = Go(name_, now);
         return !isAway;
