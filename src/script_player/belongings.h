@@ -1,0 +1,11 @@
+// What the player owns, to be compared with what he has after something that should leave it alone.
+#pragma once
+#include <map>
+#include <string>
+
+using Belongings = std::map<std::string, long>;   // things by their kind, and his water, his level, whoever serves him
+
+Belongings belongings();
+
+// "MedKit -2 water 300"; nothing when all is there. What the story wants him to have may come by itself.
+std::string changes(const Belongings& before, const Belongings& after);
