@@ -50,11 +50,10 @@ public:
     bool operator()(double now) {
         if (isQuestActive("Supper")) return true;
         if (now > longest_) throw std::runtime_error("his time is up");
-        if (isPlaying()) watch(now);
-        if (deed_) return carryOn(now), false;
-        if (now - thought_ < between_thoughts || !isPlaying()) return false;
-        thought_ = now;
-        think(now);
+        const bool looksUp = now - lookedUp_ > between_thoughts && isPlaying();
+        if (looksUp) lookedUp_ = now, watch(now);
+        if (deed_) carryOn(now);
+        else if (looksUp) think(now);
         return false;
     }
 
@@ -66,7 +65,7 @@ private:
         if (!isFree()) return;
         if (isAttacked()) return begin(below(8) == 0 ? to("flee") : to("fight"), now);
         Thought thought;
-        if (falls_ >= falls_before_he_arms) thought = arm();
+        if (falls_ >= falls_before_he_arms && below(2) == 0) thought = arm();   // he may be locked in
         if (thought && thought->converses) falls_ = 0;   // he is there, and does it
         if (!thought) thought = whim();
         if (thought) begin(*thought, now);
@@ -125,7 +124,7 @@ private:
     bool wasAlive_ = true;   // then
     int falls_ = 0;          // since he has armed himself
     std::ptrdiff_t done_ = 0;
-    double began_ = 0, thought_ = 0, free_ = 0, ledOn_ = 0;
+    double began_ = 0, lookedUp_ = 0, free_ = 0, ledOn_ = 0;
 };
 ScriptDeed adventure(const std::string& seconds, const std::string& life) { return Adventure(seconds, life); }
 
