@@ -27,8 +27,8 @@
 namespace {
 
 constexpr double between_thoughts = 0.3;          // seconds
-constexpr double longest_page = 60;               // seconds that something may lie over his buttons before he looks up
-constexpr double longest_captivity = 300;         // seconds without his buttons
+constexpr double longest_page = 240;              // seconds that something may lie over his buttons before he looks up
+constexpr double longest_captivity = 600;         // seconds without his buttons
 constexpr double longest_standstill = 2 * 3600;   // seconds in which no quest is done
 constexpr int falls_before_he_arms = 4;
 

@@ -11,6 +11,7 @@
 #include "world/map/world_map.h"
 #include "world/quests/choices.h"
 #include "world/quests/quest.h"
+#include "world/triggers/trigger.h"
 #include "world/quests/quest_manager.h"
 #include "world/triggers/cages.h"
 
@@ -100,6 +101,21 @@ TEST_F(Errands, NobodyLightsThePowderCartWhileTheGuestIsWaiting) {
     game().VIP_Quest_Failed();
     light();
     EXPECT_EQ(game().Current_TimerCommand, "StartTruckBoomCine");
+}
+
+TEST_F(Errands, TheKingsHeraldWaitsUntilTheGuestHasBeenFetched) {
+    take("Rad4");
+    world.add("- Herald\n    Trigger  OnlyInPiece = true, UE = Herald.off\n");
+    game().SetTimerCommand("VIP_Secured");
+    game().StartTimer(60);
+    game().AttackVIP();
+    world.get<Trigger>("Herald")->CombatCheck();
+    world.run(3);
+    EXPECT_TRUE(world.object("Herald")->isOn()) << "there is one clock: his would take the guest's";
+    game().VIP_Quest_Failed();
+    thePlayer()->InCombat = false;
+    world.run(3);
+    EXPECT_FALSE(world.object("Herald")->isOn());
 }
 
 TEST_F(Errands, MushroomsShowWhereOneIsSentForThem) {

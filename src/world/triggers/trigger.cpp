@@ -114,9 +114,10 @@ Routine Trigger::WaitAndInvoke() {
 }
 
 // Nor does it cut off a talk, whose end would never come. Whoever has gone on into another room meanwhile is waited for: what begins
-// without him might shut him in there.
+// without him might shut him in there. And as long as he defends a guest, the next raiders are on their way.
 Routine Trigger::CombatCheck() {
     const auto isHere = [this] { return std::abs(thePlayer()->position().y - position().y) < storey; };
-    co_await until([&] { return isQuiet() && !thePlayer()->InCombat && isHere(); }, seconds(between_slow_looks));
+    const auto isPeace = [] { return !thePlayer()->InCombat && !GameManager::instance->AttackVIP_Running; };
+    co_await until([&] { return isQuiet() && isPeace() && isHere(); }, seconds(between_slow_looks));
     Fire();
 }
