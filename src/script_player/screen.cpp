@@ -9,8 +9,9 @@
 namespace {
 
 int answersShown() {
+    const auto answer = [](int number) { return "Choice" + std::to_string(number); };
     int count = 0;
-    while (Widgets::findShown("Choice" + std::to_string(count + 1))) ++count;
+    while (Widgets::findShown(answer(count + 1))) ++count;
     return count;
 }
 
