@@ -7,6 +7,7 @@
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
 #include "script_player/screen.h"
+#include "script_player/surroundings.h"
 #include "script_player/taps.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
@@ -18,9 +19,9 @@
 
 namespace {
 
-constexpr double between_touches = 0.3, patience = 600;   // seconds: a fight may come first
-constexpr int most_answers = 4;                           // some lead back to the question
-constexpr std::size_t rounds = 2;                         // what was shut may have opened meanwhile
+constexpr double between_touches = 0.3, longest_escape = 600;   // seconds: a fight may come first
+constexpr int most_answers = 4;                                  // some lead back to the question
+constexpr std::size_t rounds = 2;                                // what was shut may have opened meanwhile
 
 bool isAway() {
     return !thePlayer()->object().isActive() || (!thePlayer()->MyUnitData->Alive && Widgets::findShown("YOU_DIED")) || Widgets::findShown("MainMenu");
@@ -29,10 +30,10 @@ bool isAway() {
 class Leave {
 public:
     bool operator()(double now) {
-        if (!place_ && !loads_) return hasArrived();
+        if (!place_ && !loads_) return isThere();
         if (!place_) return comeBack(), false;
         if (isAway()) return true;
-        if (now > patience) throw std::runtime_error("he doesn't get away." + tried_);
+        if (now > longest_escape) throw std::runtime_error("he doesn't get away." + tried_);
         const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
         if (isAsked && !answers_) deed_ = nullptr;   // on his way he would always say the same
         if (deed_) return carryOn(now), false;
@@ -46,7 +47,7 @@ public:
     }
 
 private:
-    static bool hasArrived() { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; }
+    static bool isThere() { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; }
     void begin(ScriptDeed deed, double now) {
         deed_ = std::move(deed);
         began_ = now;
@@ -60,8 +61,7 @@ private:
         }
     }
     void takeNextWay(double now) {
-        std::vector<Ref<Interactable>> ways = place_->Portals;
-        std::erase_if(ways, [](Ref<Interactable> way) { return !way || !way->object().isActive(); });
+        std::vector<Ref<Interactable>> ways = waysOut();
         if (next_ >= ways.size() * rounds) {
             if (std::exchange(hasLoaded_, true)) throw std::runtime_error("no way leads out." + tried_);
             loads_ = true;
@@ -78,7 +78,7 @@ private:
         if (!Widgets::findShown("Yes")) closeWindow();   // else it rests for a moment, until he has read the question
     }
     void comeBack() {
-        if (!hasArrived()) return;
+        if (!isThere()) return;
         place_ = SceneLoader::instance;
         loads_ = false;
         next_ = 0;

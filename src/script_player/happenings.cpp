@@ -5,6 +5,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/surroundings.h"
 #include "story/cinematics/cinematic.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
@@ -74,10 +75,10 @@ bool meetFoe() {
 
 bool takeDoor() {
     if (!timeRuns()) return false;
-    const std::vector<Ref<Interactable>>& ways = SceneLoader::instance->Portals;
-    const auto open = std::ranges::find_if(ways, [](const Ref<Interactable>& way) { return way && way->object().isActive() && !way->isMap_To_Map && !way->isHardcore; });
-    if (open == ways.end()) return false;
-    thePlayer()->PortalTarget = *open;
+    const std::vector<Ref<Interactable>> ways = waysOut();
+    const auto door = std::ranges::find_if(ways, [](const Ref<Interactable>& way) { return !way->isMap_To_Map && !way->isHardcore; });
+    if (door == ways.end()) return false;
+    thePlayer()->PortalTarget = *door;
     return screen().Interact_Portal(), true;
 }
 

@@ -13,6 +13,7 @@
 #include "unit/stats/unit_data.h"
 #include "world/triggers/interactable.h"
 
+#include <algorithm>
 #include <cmath>
 #include <stdexcept>
 
@@ -31,10 +32,9 @@ public:
 
 private:
     static Ref<Interactable> nearestWay() {
-        Ref<Interactable> nearest;
-        for (const Ref<Interactable>& way : SceneLoader::instance->Portals)
-            if (way && way->object().isActive() && (!nearest || distance(*way, *thePlayer()) < distance(*nearest, *thePlayer()))) nearest = way;
-        return nearest;
+        const std::vector<Ref<Interactable>> ways = waysOut();
+        const auto nearest = std::ranges::min_element(ways, {}, [](const Ref<Interactable>& way) { return distance(*way, *thePlayer()); });
+        return nearest == ways.end() ? nullptr : *nearest;
     }
 
     static constexpr double longest_flight = 30, a_breath = 1;   // seconds

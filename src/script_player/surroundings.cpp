@@ -57,6 +57,12 @@ Ref<Unit> nearestEnemy(const Unit& player, float sight) {
     return nearest;
 }
 
+std::vector<Ref<Interactable>> waysOut() {
+    std::vector<Ref<Interactable>> ways = SceneLoader::instance->Portals;
+    std::erase_if(ways, [](const Ref<Interactable>& way) { return !way || !way->object().isActive(); });
+    return ways;
+}
+
 bool hasArrived(double waited) {
     if (waited > patience) throw std::runtime_error("he doesn't arrive");
     const Ref<SceneLoader> place = SceneLoader::instance;

@@ -87,8 +87,7 @@ Thought stroll() {
 }
 
 Thought goAnywhere() {
-    std::vector<Ref<Interactable>> ways = SceneLoader::instance->Portals;
-    std::erase_if(ways, [](const Ref<Interactable>& way) { return !way || !way->object().isActive(); });
+    const std::vector<Ref<Interactable>> ways = waysOut();
     if (ways.empty()) return {};
     return to("use", anyOf(ways)->object().name());
 }
