@@ -13,7 +13,6 @@
 #include "script_player/screen.h"
 #include "script_player/surroundings.h"
 #include "script_player/whims.h"
-#include "story/arenas/mini_games.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
@@ -34,10 +33,7 @@ constexpr int falls_before_he_arms = 4;
 
 bool isPlaying() { return SceneLoader::instance && SceneLoader::instance->Can_Be_Played && SceneLoader::instance->SceneLoadingCompleted_After; }
 
-bool canStandUp() {
-    const Ref<MiniGame> chance = GameManager::instance->MG;
-    return (chance && chance->object().isActive()) || soFar().ReviveCount > 0;
-}
+bool canStandUp() { return arrowRuns() || soFar().ReviveCount > 0; }
 
 std::ptrdiff_t questsDone() {
     return std::ranges::count_if(GameManager::instance->Enabled_Quests, [](const Ref<Quest>& one) { return one && one->Completed; });

@@ -1,8 +1,7 @@
-//     fight      takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
-//                "fight on" waits for the next wave, too, until somebody talks
-//     lose NAME  walks up to him, or to the nearest enemy, falls to the first blow, lets his second chance go, and is back at his last save
-//     careless   from now on he only stands and strikes. No boss may fall to that
-//     careful    he rolls out of each blow that he sees coming, or steps back from it, not only out of the heavy ones
+//     fight     takes the nearest enemy first, and ends when nobody is left. "fight 3" looks up after three seconds, for a picture.
+//               "fight on" waits for the next wave, too, until somebody talks
+//     careless  from now on he only stands and strikes. No boss may fall to that
+//     careful   he rolls out of each blow that he sees coming, or steps back from it, not only out of the heavy ones
 #include "script_player/fighting.h"
 
 #include "combat/deeds.h"
@@ -134,9 +133,7 @@ public:
     void operator()(double now) {
         if (fell_ < 0) fell_ = now, steer(0), std::cout << "  he falls\n";
         if (now - fell_ > patience) throw std::runtime_error("he died");
-        const Ref<MiniGame> chance = GameManager::instance->MG;
-        const bool isPlaying = chance && chance->object().isActive();
-        const bool isGreen = isPlaying && isOverTheGreen(*chance);
+        const bool isGreen = arrowRuns() && isOverTheGreen(*GameManager::instance->MG);
         if (now - pressed_ > seconds_of_the_banner && Widgets::press(isGreen ? "Stop" : "ReviveButton")) pressed_ = now;
     }
 
@@ -258,37 +255,7 @@ private:
 };
 ScriptDeed fight(const std::string& seconds, const std::string&) { return Fight(seconds); }
 
-class Lose {
-public:
-    explicit Lose(const std::string& name) : name_(name) {}
-
-    bool operator()(double now) {
-        if (!place_ || SceneLoader::instance != place_) return hasArrived(now - tapped_);
-        if (now > longest_fight) throw std::runtime_error("nobody beats him");
-        Unit& player = *thePlayer();
-        if (player.MyUnitData->Alive) {
-            player.MyUnitData->Current_HP = 1;
-            if (now - tapped_ > between_taps && Widgets::press("GoOn")) tapped_ = now;   // a boss has something to say between two lives
-            const Ref<Unit> enemy = nearestEnemy(player, whole_place);
-            const Ref<Object> goal = enemy || name_.empty() ? (enemy ? &enemy->object() : nullptr) : thingNamed(name_);
-            const float way = goal ? goal->position().x - player.position().x : 0;
-            steer(std::abs(way) < arm_length ? 0 : way);
-            return false;
-        }
-        steer(0);
-        const bool isPlaying = GameManager::instance->MG && GameManager::instance->MG->object().isActive();
-        if (now - tapped_ > between_taps && Widgets::press(isPlaying ? "Stop" : "LeaveDeath")) tapped_ = now;
-        return false;
-    }
-
-private:
-    std::string name_;
-    Ref<SceneLoader> place_ = SceneLoader::instance;
-    double tapped_ = 0;
-};
-ScriptDeed lose(const std::string& name, const std::string&) { return Lose(name); }
-
-const ScriptVerb verbs[] = {{"fight", fight}, {"lose", lose}, {"careless", careless}, {"careful", careful}};
+const ScriptVerb verbs[] = {{"fight", fight}, {"careless", careless}, {"careful", careful}};
 
 }  // namespace
 

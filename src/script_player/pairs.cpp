@@ -16,6 +16,7 @@
 #include "items/item_data.h"
 #include "script_player/copies.h"
 #include "script_player/happenings.h"
+#include "script_player/screen.h"
 #include "script_player/surroundings.h"
 #include "script_player/taps.h"
 #include "unit/actor/unit.h"
@@ -92,22 +93,13 @@ void pressOneOf(std::initializer_list<const char*> buttons) {
 // Whoever has fallen, or left for the main menu, goes on with his game.
 ScriptDeed goesOn(bool hasSavedGame) {
     return [=, touched = 0.0](double now) mutable {
-        const bool plays = thePlayer()->MyUnitData->Alive && Widgets::find("Menu_Button") && hasArrived(0) && Time::scale() > 0;
+        const bool plays = thePlayer()->MyUnitData->Alive && isFree() && hasArrived(0) && Time::scale() > 0;
         if (plays && (GameManager::instance->CheckCanSave() || nearestEnemy(*thePlayer(), whole_place))) return true;
         if (!hasSavedGame && Widgets::findShown("MainMenu")) return true;
         if (now > patience) throw std::runtime_error(plays ? "he can't save any more" : "he finds no way back into his game");
         if (plays || now - touched < between_taps) return false;
         touched = now;
         pressOneOf({"GoOn", "Stop", "LeaveDeath", "Box", "Continue", "ContinueButtonReal", "Game1", "ContinueButton"});
-        return false;
-    };
-}
-
-ScriptDeed standsUp() {
-    return [touched = 0.0](double now) mutable {
-        if (thePlayer()->MyUnitData->Alive) return true;
-        if (now > patience) throw std::runtime_error("he lies there for good");
-        if (now - touched >= between_taps) touched = now, pressOneOf({"Stop", "LeaveDeath"});
         return false;
     };
 }
@@ -131,7 +123,7 @@ Outcome live(const std::vector<Happening>& happenings, double between) {
             wait(&one == &happenings.back() ? a_moment : between);
         }
         outcome.has = belongings();
-        carryOut(standsUp());
+        carryOut(ScriptVerb::deed("despair"));
         carryOut(ScriptVerb::deed("leave"));
         carryOut(goesOn(!before.empty()));
         outcome.has += lostGames(before, savedGames());

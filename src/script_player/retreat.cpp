@@ -1,13 +1,12 @@
-//     flee      runs for the nearest way out, and leaves by it when nobody follows him any more. Some never shake them off
-//     despair   lets his second chance go, and is back at his last save
+//     flee       runs for the nearest way out, and leaves by it when nobody follows him any more. Some never shake them off
+//     despair    lets his second chance go, and is back at his last save
+//     lose NAME  walks up to him, or to the nearest enemy, falls to the first blow, and despairs
 #include "combat/deeds.h"
-#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "engine/widgets/widgets.h"
 #include "script_player/surroundings.h"
 #include "script_player/taps.h"
-#include "story/arenas/mini_games.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
@@ -18,6 +17,9 @@
 #include <stdexcept>
 
 namespace {
+
+// He may have opened a page just as he fell.
+bool letsChanceGo() { return Widgets::press(arrowRuns() ? "Stop" : "LeaveDeath") || closeWindow(); }
 
 class Flee {
 public:
@@ -48,13 +50,41 @@ ScriptDeed despair(const std::string&, const std::string&) {
     return [tapped = 0.0](double now) mutable {
         if (!SceneLoader::instance || thePlayer()->MyUnitData->Alive) return true;
         if (now > patience) throw std::runtime_error("he can't give up");
-        const Ref<MiniGame> chance = GameManager::instance->MG;
-        const bool isPlaying = chance && chance->object().isActive();
-        if (now - tapped > between_taps && Widgets::press(isPlaying ? "Stop" : "LeaveDeath")) tapped = now;
+        if (now - tapped > between_taps && letsChanceGo()) tapped = now;
         return false;
     };
 }
 
-const ScriptVerb verbs[] = {{"flee", flee}, {"despair", despair}};
+class Lose {
+public:
+    explicit Lose(const std::string& name) : name_(name) {}
+
+    bool operator()(double now) {
+        if (!place_ || SceneLoader::instance != place_) return hasArrived(now - tapped_);
+        if (now > longest_fight) throw std::runtime_error("nobody beats him");
+        Unit& player = *thePlayer();
+        if (player.MyUnitData->Alive) {
+            player.MyUnitData->Current_HP = 1;
+            if (now - tapped_ > between_taps && Widgets::press("GoOn")) tapped_ = now;   // a boss has something to say between two lives
+            const Ref<Unit> enemy = nearestEnemy(player, whole_place);
+            const Ref<Object> goal = enemy || name_.empty() ? (enemy ? &enemy->object() : nullptr) : thingNamed(name_);
+            const float way = goal ? goal->position().x - player.position().x : 0;
+            steer(std::abs(way) < arm_length ? 0 : way);
+            return false;
+        }
+        steer(0);
+        if (now - tapped_ > between_taps && letsChanceGo()) tapped_ = now;
+        return false;
+    }
+
+private:
+    static constexpr double longest_fight = 300;   // seconds
+    std::string name_;
+    Ref<SceneLoader> place_ = SceneLoader::instance;
+    double tapped_ = 0;
+};
+ScriptDeed lose(const std::string& name, const std::string&) { return Lose(name); }
+
+const ScriptVerb verbs[] = {{"flee", flee}, {"despair", despair}, {"lose", lose}};
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/surroundings.h"
 #include "script_player/taps.h"
 #include "story/arenas/mini_games.h"
 
@@ -32,7 +33,7 @@ ScriptDeed whatIsWanted(const std::function<int(int)>& choose) {
     if (Widgets::findShown("ConfirmButton")) return ScriptVerb::deed("choose", std::to_string(1 + choose(answersShown())));
     if (Widgets::find("GoOn")) return ScriptVerb::deed("read");   // not below a page
     if (isTaught()) return ScriptVerb::deed("learn");
-    if (game.MG && game.MG->object().isActive()) return ScriptVerb::deed("strike");
+    if (arrowRuns()) return ScriptVerb::deed("strike");
     if (game.MyBGM && game.MyBGM->object().isActive()) return ScriptVerb::deed("beat");
     if (!isFree() && pressWhatGoesOn(choose)) return tapped({});
     return nullptr;

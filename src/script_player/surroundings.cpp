@@ -78,4 +78,9 @@ bool standsAtAShutDoor() {
     return std::ranges::any_of(GameManager::instance->GetDoors(thePlayer()->position().xy(), arm_length), [](const Ref<Door>& door) { return !door->MyDoorData->Opend; });
 }
 
+bool arrowRuns() {
+    const Ref<MiniGame> game = GameManager::instance->MG;
+    return game && game->object().isActive();
+}
+
 bool isOverTheGreen(const MiniGame& game) { return std::abs(game.Arrow->offset.x - game.SafeZone->offset.x) < game.SafeZone->width() / 4; }

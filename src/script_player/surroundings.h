@@ -27,5 +27,6 @@ Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight);
 std::vector<Ref<Interactable>> waysOut();          // that are open
 bool isAttacked();                                 // or will be in a moment: whoever comes for him is in a fight before he is
 bool standsAtAShutDoor();
+bool arrowRuns();                                  // of a console, or of his last moment
 bool isOverTheGreen(const MiniGame& game);         // the arrow that he has to stop there
 bool hasArrived(double waited);                    // in the next place, and can walk there or is spoken to
