@@ -19,10 +19,17 @@ bool isPartOfStory(const std::string& kind) {
 
 }  // namespace
 
+Belongings inHisBag() {
+    Belongings things;
+    for (const Shared<Item>& item : thePlayer()->Inventory) things[item->MyItemData->ID] += item->Stack;
+    return things;
+}
+
 Belongings belongings() {
     const UnitData& record = *thePlayer()->MyUnitData;
-    Belongings all{{"water", std::lround(record.Current_Water)}, {"levels", record.Level}};
-    for (const Shared<Item>& item : thePlayer()->Inventory) all[item->MyItemData->ID] += item->Stack;
+    Belongings all = inHisBag();
+    all["water"] = std::lround(record.Current_Water);
+    all["levels"] = record.Level;
     if (!record.Current_Companion_ID.empty()) all[record.Current_Companion_ID] = 1;
     return all;
 }

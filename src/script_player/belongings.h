@@ -3,9 +3,10 @@
 #include <map>
 #include <string>
 
-using Belongings = std::map<std::string, long>;   // things by their kind, and his water, his level, whoever serves him
+using Belongings = std::map<std::string, long>;
 
-Belongings belongings();
+Belongings inHisBag();     // things by their kind
+Belongings belongings();   // and his water, his level, whoever serves him
 
 // "MedKit -2 water 300"; nothing when all is there. What the story wants him to have may come by itself.
 std::string changes(const Belongings& before, const Belongings& after);

@@ -12,8 +12,7 @@
 #include "engine/input/input.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
-#include "items/item.h"
-#include "items/item_data.h"
+#include "script_player/belongings.h"
 #include "script_player/copies.h"
 #include "script_player/happenings.h"
 #include "script_player/screen.h"
@@ -40,11 +39,9 @@ constexpr unsigned soonest = 5, latest = 35;              // seconds between the
 
 // --- what he has: " 6 MedKit, Hunger,"
 
-std::string belongings() {
-    std::map<std::string, int> things;
-    for (const Shared<Item>& item : thePlayer()->Inventory) things[item->MyItemData->ID] += item->Stack;
+std::string whatHeHas() {
     std::string all;
-    for (const auto& [kind, count] : things) all += " " + std::to_string(count) + " " + kind + ",";
+    for (const auto& [kind, count] : inHisBag()) all += " " + std::to_string(count) + " " + kind + ",";
     for (const Ref<Quest>& quest : GameManager::instance->Enabled_Quests)
         if (quest->Completed) all += " " + quest->Quest_ID + ",";
     return all;
@@ -122,7 +119,7 @@ Outcome live(const std::vector<Happening>& happenings, double between) {
             if (!one.begin()) break;
             wait(&one == &happenings.back() ? a_moment : between);
         }
-        outcome.has = belongings();
+        outcome.has = whatHeHas();
         carryOut(ScriptVerb::deed("despair"));
         carryOut(ScriptVerb::deed("leave"));
         carryOut(goesOn(!before.empty()));
@@ -151,7 +148,7 @@ bool isUsual(const Outcome& together, const std::vector<Outcome>& usual) {
 void tryPair(const Happening& first, const Happening& second, int gap) {
     const std::string name = "copy " + std::to_string(faults + 1);
     const Outcome together = inACopy(name, [&] { return live({first, second}, gap * Script::frame_seconds); });
-    std::vector<Outcome> usual{{"", belongings()}};
+    std::vector<Outcome> usual{{"", whatHeHas()}};
     if (isUsual(together, usual)) return;
     for (const std::vector<Happening>& others : std::vector<std::vector<Happening>>{{}, {first}, {second}, {first, second}, {second, first}}) {
         usual.push_back(inACopy("usual", [&] { return live(others, one_by_one); }));
@@ -159,7 +156,7 @@ void tryPair(const Happening& first, const Happening& second, int gap) {
     }
     ++faults;
     std::cout << "stopped: " << first.name << ", " << second.name << " after " << gap << " frames: "
-              << (together.fault.empty() ? "he has" + together.has + "\n  else" + usual[4].has : together.fault) << " (" << name << ")\n";
+              << (together.fault.empty() ? "he has" + together.has + "\n  else" + usual.back().has : together.fault) << " (" << name << ")\n";
 }
 
 void tryPairs(int number) {
