@@ -6,6 +6,7 @@
 // leaves the game that it happened in beside his saved ones.
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/time.h"
 #include "engine/core/world.h"
@@ -136,13 +137,20 @@ Outcome live(const std::vector<Happening>& happenings, double between) {
 std::mt19937 dice;   // its own: the game's fall as they would without it
 int faults = 0;
 
-// What one of them brings alone, or one after the other, is no matter of pairs.
+std::vector<std::string> things(const Outcome& outcome) {
+    std::vector<std::string> all;
+    std::istringstream has(outcome.has);
+    for (std::string thing; std::getline(has, thing, ',');) all.push_back(thing);
+    return all;
+}
+
+// What one of them brings or costs alone, or one after the other, is no matter of pairs.
 bool isUsual(const Outcome& together, const std::vector<Outcome>& usual) {
     if (!together.fault.empty()) return std::ranges::any_of(usual, [](const Outcome& one) { return !one.fault.empty(); });
-    std::istringstream all(together.has);
-    for (std::string thing; std::getline(all, thing, ',');)
-        if (std::ranges::none_of(usual, [&](const Outcome& one) { return one.has.find(thing + ",") != std::string::npos; })) return false;
-    return true;
+    const auto has = [](const std::string& thing) { return [&thing](const Outcome& one) { return contains(things(one), thing); }; };
+    const auto isNew = [&](const std::string& thing) { return std::ranges::none_of(usual, has(thing)); };
+    const auto isLost = [&](const std::string& thing) { return !has(thing)(together) && std::ranges::all_of(usual, has(thing)); };
+    return std::ranges::none_of(things(together), isNew) && std::ranges::none_of(things(usual.front()), isLost);
 }
 
 void tryPair(const Happening& first, const Happening& second, int gap) {
