@@ -1,13 +1,12 @@
 // blunder 60: a hand that knows nothing presses anything for so many seconds, and walks to and fro meanwhile.
 // It fails where a player would be stuck: nothing on the screen can be pressed any more.
-#include "engine/core/scenes.h"
 #include "engine/input/input.h"
 #include "engine/numbers/random.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/taps.h"
 #include "ui/window_keys.h"
 
-#include <algorithm>
 #include <stdexcept>
 #include <string>
 
@@ -23,19 +22,7 @@ constexpr int chance_of_turning = 6, chance_of_halt = 15; // percent, each time 
 constexpr Vec2 screen{1280, 720};
 
 // What leaves the game would end the run, and not by a fault.
-bool leavesTheGame(const std::string& name) {
-    static constexpr std::string_view ways[] = {"ExitGame", "Leave"};
-    return std::ranges::count(ways, name) > 0;
-}
-
-std::vector<std::string> pressable() {
-    const bool waysOut = Random::below(100) < chance_of_way_out;
-    std::vector<std::string> names;
-    for (Ref<Control> one : Scenes::findAll<Control>())
-        if (one->object().isActive() && one->interactable && !one->get<Joystick>() && !leavesTheGame(one->name()) && (!waysOut || one->get<WayOut>()))
-            names.push_back(one->name());
-    return names;
-}
+bool leavesTheGame(const Control& one) { return one.name() == "ExitGame" || one.name() == "Leave"; }
 
 class Blunder {
 public:
@@ -70,11 +57,9 @@ private:
         return Widgets::set("Controller_Joy", Random::below(100) < chance_of_halt ? Random::pick(elsewhere) : goesRight_ ? "1 0" : "-1 0");
     }
     static bool pressAny() {
-        const std::vector<std::string> names = pressable();
-        constexpr int tries = 8;   // most are covered by a window
-        for (int i = 0; i < tries && !names.empty(); ++i)
-            if (Widgets::press(Random::pick(names))) return true;
-        return false;
+        const bool leaves = Random::below(100) < chance_of_way_out;
+        const std::vector<std::string> names = controlsInReach([=](const Control& one) { return !one.get<Joystick>() && !leavesTheGame(one) && (!leaves || one.get<WayOut>()); });
+        return !names.empty() && Widgets::press(Random::pick(names));
     }
 
     double longest_, last_ = 0, pressed_ = 0;

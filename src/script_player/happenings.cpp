@@ -3,9 +3,9 @@
 #include "combat/combat_enums.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-#include "engine/core/lists.h"
 #include "engine/widgets/widgets.h"
 #include "script_player/surroundings.h"
+#include "script_player/taps.h"
 #include "story/cinematics/cinematic.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
@@ -107,9 +107,6 @@ bool isWorthPressing(const Control& one) {
 std::vector<Happening> happeningsNow() {
     std::vector<Happening> all;
     if (!screen().MainMenu->isOn()) all.assign(std::begin(by_themselves), std::end(by_themselves));
-    std::vector<std::string> buttons;
-    for (const Ref<Control>& one : Widgets::inReach())
-        if (isWorthPressing(*one)) addOnce(buttons, one->name());
-    for (const std::string& name : buttons) all.push_back({name, [name] { return Widgets::press(name); }});
+    for (const std::string& name : controlsInReach(isWorthPressing)) all.push_back({name, [name] { return Widgets::press(name); }});
     return all;
 }

@@ -1,5 +1,6 @@
 #include "script_player/taps.h"
 
+#include "engine/core/lists.h"
 #include "engine/core/scenes.h"
 #include "engine/widgets/script_hands.h"
 #include "engine/widgets/widgets.h"
@@ -37,6 +38,13 @@ bool closeWindow() {
     return std::any_of(all.rbegin(), all.rend(), [](const engine::Ref<WayOut>& one) {   // a question before the window that asks it
         return one->object().isActive() && engine::Widgets::press(one->object().name());
     });
+}
+
+std::vector<std::string> controlsInReach(const std::function<bool(const engine::Control&)>& isMeant) {
+    std::vector<std::string> names;
+    for (const engine::Ref<engine::Control>& one : engine::Widgets::inReach())
+        if (isMeant(*one)) engine::addOnce(names, one->name());
+    return names;
 }
 
 engine::ScriptDeed inTurn(DeedsInTurn deeds) {

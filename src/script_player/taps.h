@@ -8,6 +8,10 @@
 
 constexpr double between_taps = 0.25;   // seconds: a tap lasts 0.15
 
+namespace engine {
+class Control;
+}
+
 struct Tap {
     std::string button;
     bool ifItShows = false;
@@ -16,6 +20,9 @@ struct Tap {
 using Taps = std::vector<Tap>;
 engine::ScriptDeed tapped(Taps all);   // each as soon as it can be pressed
 bool closeWindow();                    // by its way out; false when none can be pressed
+
+// What he could press now, by name, as far as it is meant.
+std::vector<std::string> controlsInReach(const std::function<bool(const engine::Control&)>& isMeant);
 
 // Each begins when its turn comes: what he did before may have changed what there is to do.
 using DeedsInTurn = std::vector<std::function<engine::ScriptDeed()>>;

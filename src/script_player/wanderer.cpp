@@ -1,15 +1,16 @@
 // wander 60: for so many seconds he touches whatever he sees, and goes anywhere. The run fails when he is caught somewhere.
 // "wander 60 2" is another walk.
 #include "core/game_manager.h"
+#include "engine/core/lists.h"
 #include "engine/core/object.h"
 #include "engine/program/script.h"
 #include "engine/widgets/widgets.h"
+#include "script_player/screen.h"
+#include "script_player/taps.h"
 #include "ui/window_keys.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
-#include <algorithm>
-#include <array>
 #include <random>
 #include <stdexcept>
 
@@ -17,21 +18,14 @@ namespace {
 
 constexpr double between_touches = 0.3, longest_captivity = 150;   // seconds
 constexpr std::size_t longest_report = 600;   // letters
-constexpr std::array ways_out_of_the_game{"ExitGame", "LoadGame", "Load", "Delete", "Leave", "Quit", "Settings"};
+constexpr std::string_view ways_out_of_the_game[] = {"ExitGame", "LoadGame", "Leave", "Settings"};
 
 bool canWalk() {
     const Ref<Unit> player = thePlayer();
-    return player && player->MyUnitData->Alive && player->Can_Control && Widgets::find("Menu_Button") && !GameManager::instance->Paused;
+    return player && player->MyUnitData->Alive && player->Can_Control && isFree() && !GameManager::instance->Paused;
 }
 
-template <class Control> std::vector<std::string> withinReach() {
-    std::vector<std::string> names;
-    for (const Ref<Control>& one : Scenes::findAll<Control>()) {
-        const std::string& name = one->object().name();
-        if (one->object().isActive() && !std::ranges::count(ways_out_of_the_game, name) && Widgets::find(name)) names.push_back(name);
-    }
-    return names;
-}
+template <class Kind> bool isMeant(const Control& one) { return one.get<Kind>() && !contains(ways_out_of_the_game, one.name()); }
 
 class Wander {
 public:
@@ -43,7 +37,7 @@ public:
         if (now - last_ >= between_touches) {
             last_ = now;
             if (oneIn(3)) walk();
-            touch(!canWalk() && oneIn(5) ? withinReach<WayOut>() : withinReach<Button>());
+            touch(!canWalk() && oneIn(5) ? controlsInReach(isMeant<WayOut>) : controlsInReach(isMeant<Button>));
         }
         return now >= end_ && canWalk();
     }
