@@ -31,8 +31,6 @@ constexpr double longest_captivity = 600;         // seconds without his buttons
 constexpr double longest_standstill = 2 * 3600;   // seconds in which no quest is done
 constexpr int falls_before_he_arms = 4;
 
-bool isPlaying() { return SceneLoader::instance && SceneLoader::instance->Can_Be_Played && SceneLoader::instance->SceneLoadingCompleted_After; }
-
 bool canStandUp() { return arrowRuns() || soFar().ReviveCount > 0; }
 
 std::ptrdiff_t questsDone() {

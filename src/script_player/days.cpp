@@ -3,6 +3,7 @@
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/program/script.h"
+#include "script_player/surroundings.h"
 #include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "ui/window_keys.h"
@@ -12,11 +13,6 @@
 namespace {
 
 constexpr double before_bed = 2, longest_night = 60;   // seconds
-
-bool isPlaying() {
-    const Ref<SceneLoader> place = SceneLoader::instance;
-    return place && place->Can_Be_Played && place->SceneLoadingCompleted_After;
-}
 
 bool canLeave() {
     const UIManager& ui = *UIManager::instance;

@@ -57,6 +57,11 @@ Ref<Unit> nearestEnemy(const Unit& player, float sight) {
     return nearest;
 }
 
+bool isPlaying() {
+    const Ref<SceneLoader> place = SceneLoader::instance;
+    return place && place->Can_Be_Played && place->SceneLoadingCompleted_After;
+}
+
 std::vector<Ref<Interactable>> waysOut() {
     std::vector<Ref<Interactable>> ways = SceneLoader::instance->Portals;
     std::erase_if(ways, [](const Ref<Interactable>& way) { return !way || !way->object().isActive(); });

@@ -24,6 +24,7 @@ Ref<Object> thingNamed(const std::string& name);   // somebody of this identifie
 
 // Of those whom he has noticed, or whom one sees on the screen. Whoever looks for trouble goes further.
 Ref<Unit> nearestEnemy(const Unit& player, float sight = in_sight);
+bool isPlaying();                                  // and not on his way, or in the main menu
 std::vector<Ref<Interactable>> waysOut();          // that are open
 bool isAttacked();                                 // or will be in a moment: whoever comes for him is in a fight before he is
 bool standsAtAShutDoor();
