@@ -87,7 +87,7 @@ void stepBack(Unit& player, const Unit& speaker, const Conversation& conversatio
         }
 }
 
-// Opened in the moment in which somebody begins to talk, a page would wait for him, and he for it.
+// Opened in the moment in which somebody begins to talk, a page would wait for him, and he for it. Only the bag of a trade belongs to the talk.
 void closePage(UIManager& ui) {
     if (ui.isInMenuMOD) return ui.CloseMenu();
     if (!GameManager::instance->Paused) return;
