@@ -110,8 +110,6 @@ TEST_F(ScriptedPlayer, SpeaksAgainToWhomHeSpokeAsSomebodyStruckHim) {
     EXPECT_TRUE(game.manager().PlayerIsTalking);
 }
 
-}  // namespace
-
 TEST_F(ScriptedPlayer, TriesInACopyWhatTheGameNeverLearnsOf) {
     const std::filesystem::path home = testing::TempDir() + "copied-" + std::to_string(::getpid());
     setDataFolder(home);
@@ -130,3 +128,5 @@ TEST_F(ScriptedPlayer, TriesInACopyWhatTheGameNeverLearnsOf) {
     EXPECT_EQ(inACopy("copy", []() -> Outcome { ::_exit(1); }).fault, "the game crashes");
     std::filesystem::remove_all(home);
 }
+
+}  // namespace

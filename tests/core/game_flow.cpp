@@ -45,6 +45,12 @@ struct GameFlow : LaunchTest {
         game().GoTo_Scene01();
         arrive();
     }
+    void comeBack() {   // from the main menu, for which he leaves
+        wait([] { return Scenes::current() == main_menu_scene; });
+        arrive();
+        game().ContinueGame_Real();
+        arrive();
+    }
     void untilSaved() {
         wait([&] { return !game().Saving; });
     }
@@ -351,10 +357,7 @@ TEST_F(GameFlow, WhatIsPutIntoTheStashIsNeitherDoubledNorLost) {
         untilSaved();
         if (saves) game().QuitGame();
         else game().QuitGame_WithoutSaving();
-        wait([] { return Scenes::current() == main_menu_scene; });
-        arrive();
-        game().ContinueGame_Real();
-        arrive();
+        comeBack();
         EXPECT_EQ(countIn(player), saves ? 0 : all);
         EXPECT_EQ(countIn(stash), saves ? all : 0);
     }
@@ -383,10 +386,7 @@ TEST_F(GameFlow, HealthIsWhatItWasWhateverGameWasPlayedBefore) {
     for (const auto& weaken : weakened) {
         weaken();
         game().QuitGame_WithoutSaving();
-        wait([] { return Scenes::current() == main_menu_scene; });
-        arrive();
-        game().ContinueGame_Real();
-        arrive();
+        comeBack();
         EXPECT_FLOAT_EQ(player.MyUnitData->Current_HP, whole);
     }
 }
@@ -409,10 +409,7 @@ TEST_F(GameFlow, GoodsThatArriveWithASavedGameKnowItsPlayersLuck) {
     luck = 0;
     game().PlayerUnit->UpdateStat();
     game().QuitGame_WithoutSaving();
-    wait([] { return Scenes::current() == main_menu_scene; });
-    arrive();
-    game().ContinueGame_Real();
-    arrive();
+    comeBack();
     EXPECT_TRUE(sniper()->MyUnitData->AlreadyEnchanted);
 }
 
@@ -697,10 +694,7 @@ TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     EXPECT_LT(distance(follower->position().xy(), game().PlayerUnit->position().xy()), 1) << "nor does he stand where he stood in the last place";
 
     game().QuitGame();
-    wait([] { return Scenes::current() == main_menu_scene; });
-    arrive();
-    game().ContinueGame_Real();
-    arrive();
+    comeBack();
     expectOneWarden(33);
     game().Retry();
     arrive();

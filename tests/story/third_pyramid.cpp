@@ -13,8 +13,8 @@
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/encounters/spawning.h"
-#include "world/quests/quest.h"
 #include "world/environment/door.h"
+#include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 
 namespace {
@@ -94,6 +94,24 @@ struct Hall : ScreenGame {
     }
     HiveScript& script() { return *get<HiveScript>("Hall"); }
     void hurt(float share) { script().Queen->MyUnitData->Current_HP = script().Queen->Current_Max_HP * share; }
+};
+
+struct HerOwnHall : LaunchTest {
+    HerOwnHall() {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+        SceneManager::instance->GoToScene("Scene36_Hive", false, 0);
+        wait([] { return SceneLoader::instance && Scenes::current() == "Scene36_Hive"; });
+        arrive();
+    }
+    float fells(Ref<Unit> queen) {   // the experience that it brings
+        const UnitData& player = *game().PlayerUnit->MyUnitData;
+        const float before = player.Current_EXP;
+        hurt(queen, 1'000'000, game().PlayerUnit);
+        world.run(4);
+        return player.Level > 1 ? player.Needed_EXP : player.Current_EXP - before;
+    }
 };
 
 }  // namespace
@@ -193,24 +211,6 @@ TEST(TheQueen, StepsOutOfTheMonster) {
     EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>("Steps"));
     EXPECT_FALSE(game.script().CRQ.running());
 }
-
-struct HerOwnHall : LaunchTest {
-    HerOwnHall() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-        SceneManager::instance->GoToScene("Scene36_Hive", false, 0);
-        wait([] { return SceneLoader::instance && Scenes::current() == "Scene36_Hive"; });
-        arrive();
-    }
-    float fells(Ref<Unit> queen) {   // the experience that it brings
-        const UnitData& player = *game().PlayerUnit->MyUnitData;
-        const float before = player.Current_EXP;
-        hurt(queen, 1'000'000, game().PlayerUnit);
-        world.run(4);
-        return player.Level > 1 ? player.Needed_EXP : player.Current_EXP - before;
-    }
-};
 
 TEST_F(HerOwnHall, TheQueenPaysOnceForBothHerLives) {
     HiveScript& hall = *world.get<HiveScript>("HiveScript");

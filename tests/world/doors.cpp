@@ -69,8 +69,6 @@ TEST_F(DoorTest, TakesTheStateOfItsRecordWithoutMoving) {
     EXPECT_TRUE(world.object("WayOn")->isOn()) << "the game may have been left while it opened";
 }
 
-}  // namespace
-
 TEST(ShutWays, NobodyIsThrownOverThem) {
     for (const std::string kind : {"SlidingDoor", "RoundDoor", "KingsBarricade"}) {
         TestGame game("player");
@@ -84,3 +82,5 @@ TEST(ShutWays, NobodyIsThrownOverThem) {
         EXPECT_LT(game.player()->position().x, 1) << kind;
     }
 }
+
+}  // namespace
