@@ -13,6 +13,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "script_player/fighting.h"
+#include "script_player/screen.h"
 #include "script_player/surroundings.h"
 #include "script_player/taps.h"
 #include "ui/ui_manager.h"
@@ -75,7 +76,7 @@ private:
             return std::ranges::any_of(thePlayer()->Inventory, [&](const Shared<Item>& item) { return (*item->MyItemData).*kind; });
         };
         const bool needs = (record.Current_Hunger >= sign_shows_at && carries(&ItemData::isFood)) || (record.Current_Thirst >= sign_shows_at && carries(&ItemData::isWater));
-        return needs && now - ate_ > between_meals && Widgets::find("Menu_Button");
+        return needs && now - ate_ > between_meals && isFree();
     }
     void eat(double now) {
         if (!meal_) meal_ = ScriptVerb::deed("dine"), ate_ = now, steer(0);

@@ -25,7 +25,7 @@ void RetaliationWeaponScripter::Check() { prepareBlow("Retaliation-Weapon", Pack
 void RetaliationWeaponScripter::StartTimer() {
     GameManager& game = *GameManager::instance;
     UIManager& screen = *UIManager::instance;
-    if (game.Current_TimerCommand == "VIP_Secured") return screen.DebugDisplayThis(screen.Can_Not_Talk_InCombat);
+    if (game.AttackVIP_Running) return screen.DebugDisplayThis(screen.Can_Not_Talk_InCombat);
     SceneLoader::instance->Can_Not_Use_Fast_Travel = true;
     game.DisableSave();
     game.StartTimer(fuse_seconds);
