@@ -52,6 +52,16 @@ TEST_F(Features, GiveBackWhatWasSpentOnOneThingAndLeaveTheRest) {
     EXPECT_EQ(record().Wisdom, 0);
 }
 
+TEST_F(Features, ADoubleTapOpensThemAndUsesNone) {
+    panel().Close();
+    game.ui().FeaturePanelButton_Village->setOn(true);
+    game.run(0.3);
+    const Vec2 finger = Widget::of(*game.ui().FeaturePanelButton_Village).centre();
+    for (int i = 0; i < 2; ++i) game.tap(finger);
+    EXPECT_TRUE(panel().object().isOn());
+    EXPECT_FALSE(GameManager::instance->MyPlayerProfile->Hide_Helmat);
+}
+
 TEST_F(Features, AGiftComesOnceADay) {
     using namespace std::chrono_literals;
     const LocalTime noon = *dateFromText("2031-04-09 12:00:00");
@@ -63,7 +73,7 @@ TEST_F(Features, AGiftComesOnceADay) {
         WallClock::set(noon + later);
         panel().Close();
         panel().Open();
-        game.run(0.1);
+        game.run(0.3);
         EXPECT_EQ(Widgets::press("PowerSourceBars"), isThere) << dateText(noon + later);
         EXPECT_TRUE(Widgets::find("LootBot")) << "each has a day of its own";
     }
