@@ -67,10 +67,12 @@ TEST_F(ScriptedPlayer, ReadsAnswersAndReadsOn) {
 }
 
 TEST_F(ScriptedPlayer, SeesWhoStandsInWhoeverSpeaks) {
-    game.enter("sleeper at 0.52 team 1");
+    game.enter("sleeper at 2 team 1");
     game.unit("sleeper")->MyAI = AI::None;
     game.get<Conversation>("Offer")->StartThisConv();
-    EXPECT_TRUE(play("wait 1\nread"));
+    EXPECT_TRUE(play("wait 1"));
+    game.unit("sleeper")->object().setPosition({0.52f, 0, 0});   // whoever stood there before has made room
+    EXPECT_TRUE(play("read"));
     game.expectError("Offer.0: sleeper stands in merchant");
 }
 

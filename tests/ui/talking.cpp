@@ -192,6 +192,32 @@ TEST_F(Talking, WhoeverIsPushedAwayStaysOnHisSide) {
     EXPECT_GT(std::abs(game.unit("bystander")->position().x - game.player()->position().x), 0.15f);
 }
 
+// Those who keep their place are pushed about by blows, too, and stay where that leaves them.
+TEST_F(Talking, WhomAFightHasPushedIntoTheSpeakerStepsOutOfHim) {
+    const std::pair<const char*, std::function<void(Unit&)>> kinds[] = {
+        {"sits", [](Unit& one) { one.MyAI = AI::Simple, one.MyUnitData->Special_IdleAnimCommand = "Sit"; }},
+        {"sells", [](Unit& one) { one.MyAI = AI::Simple, one.Can_Not_Move = true; }},
+        {"belongs there", [](Unit& one) { one.MyAI = AI::None; }}};
+    game.enter("pushed at 0.5 team 1");
+    Unit &pushed = *game.unit("pushed"), &merchant = *game.unit("merchant");
+    const auto apart = [&] {
+        pushed.object().setPosition({0.52f, 0, 0});
+        merchant.object().setPosition({0.5f, 0, 0});
+        game.get<Conversation>("Talk")->StartThisConv();
+        ui().EndConversation();
+        return std::abs(pushed.position().x - merchant.position().x);
+    };
+    for (const auto& [what, become] : kinds) {
+        pushed.Can_Not_Move = false;
+        become(pushed);
+        EXPECT_GT(apart(), 0.15f) << what;
+        EXPECT_FLOAT_EQ(merchant.position().x, 0.5f) << what;
+    }
+    pushed.immune_Drag = true;   // so it was the merchant
+    EXPECT_GT(apart(), 0.12f);
+    EXPECT_FLOAT_EQ(pushed.position().x, 0.52f);
+}
+
 TEST_F(Talking, NobodyStandsBetweenTwoWhoTalkBeforeThePlayer) {
     game.enter("between at 0.68 team 1");
     game.unit("between")->MyAI = AI::Simple;

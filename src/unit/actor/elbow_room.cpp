@@ -99,6 +99,15 @@ bool makesRoom(const Unit& unit) {
            (unit.InCombat || !contains(pastimes_of_a_place, unit.MyUnitData->Special_IdleAnimCommand));
 }
 
+// Blows push also those who keep their place, even merchants. Only a film wants somebody to stand within somebody else.
+bool isPushedInto(const Unit& unit, const Unit& other) {
+    if (!GameManager::instance->PlayerIsTalking || &unit == &other || !isHere(unit) || !isHere(other)) return false;
+    if (unit.isPlayer || unit.isDummy || unit.immune_Drag || unit.Prisoned) return false;
+    if (unit.isCompanion || unit.Gladiating || unit.isPitUnit) return false;   // they wait for the bell
+    const Vec3 from = unit.position() - other.position();
+    return std::abs(from.x) < half_to_be_seen && std::abs(from.y) < same_floor;
+}
+
 // Whose places stay free: the two who talk and all between them, and whoever else has a line.
 class Stage {
 public:
@@ -227,17 +236,22 @@ void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     for (std::size_t i = 0; i < std::min<std::size_t>(talkers.size(), 2); ++i) {
         Unit& one = *talkers[i];
         const bool canStep = one.isPlayer || (i == 1 && makesRoom(one));   // a gun may have been put down where the player stands
-        if (canStep && isTaken(one.position(), one)) stepOutOfTheCrowd(one);
+        const bool mustStep =
+            std::ranges::any_of(present, [&](const Ref<Unit>& other) { return other && other->immune_Drag && isPushedInto(one, *other); });
+        if (mustStep || (canStep && isTaken(one.position(), one))) stepOutOfTheCrowd(one);
     }
+    const auto givesWay = [&](const Unit& one) {
+        return makesRoom(one) || std::ranges::any_of(talkers, [&](const Ref<Unit>& talker) { return isPushedInto(one, *talker); });
+    };
     Stage stage(*talkers.front(), *talkers[talkers.size() > 1]);
     for (const Ref<Unit>& one : talkers) {
         if (one->isPlayer) continue;
         one->MyRB->setVelocity({0, one->MyRB->velocity().y});   // the last blow may have sent him on his way
-        if (one != talkers[1] && makesRoom(*one) && stage.isCoveredBy(*one, 0, true)) stage.sendOff(*one, present);
+        if (one != talkers[1] && givesWay(*one) && stage.isCoveredBy(*one, 0, true)) stage.sendOff(*one, present);
         stage.keepFree(*one);
     }
     for (const Ref<Unit>& one : present) {
-        if (!one || contains(talkers, one) || !makesRoom(*one)) continue;
+        if (!one || contains(talkers, one) || !givesWay(*one)) continue;
         one->MyRB->setVelocity({0, one->MyRB->velocity().y});
         if (stage.isCoveredBy(*one)) stage.sendOff(*one, present);
     }
