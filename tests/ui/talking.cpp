@@ -6,6 +6,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "engine/physics/body.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/item_enums.h"
 #include "story/cinematics/actors.h"
@@ -216,6 +217,13 @@ TEST_F(Talking, WhomAFightHasPushedIntoTheSpeakerStepsOutOfHim) {
     pushed.immune_Drag = true;   // so it was the merchant
     EXPECT_GT(apart(), 0.12f);
     EXPECT_FLOAT_EQ(pushed.position().x, 0.52f);
+}
+
+TEST_F(Talking, WhomABlowThrowsAsHeBeginsToSpeakComesToRest) {
+    game.unit("merchant")->MyRB->addForce({-100, 0});
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.run(0.5);
+    EXPECT_NEAR(game.unit("merchant")->position().x, 0.5, 0.01);
 }
 
 TEST_F(Talking, NobodyStandsBetweenTwoWhoTalkBeforeThePlayer) {

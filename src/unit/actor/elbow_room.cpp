@@ -7,6 +7,7 @@
 #include "engine/physics/collider.h"
 #include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
+#include "story/cinematics/actors.h"
 #include "story/services/waiting.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/who.h"
@@ -246,7 +247,7 @@ void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     Stage stage(*talkers.front(), *talkers[talkers.size() > 1]);
     for (const Ref<Unit>& one : talkers) {
         if (one->isPlayer) continue;
-        one->MyRB->setVelocity({0, one->MyRB->velocity().y});   // the last blow may have sent him on his way
+        comeToRest(*one);   // the last blow may have sent him on his way
         if (one != talkers[1] && givesWay(*one) && stage.isCoveredBy(*one, 0, true)) stage.sendOff(*one, present);
         stage.keepFree(*one);
     }
