@@ -237,6 +237,7 @@ Thought arm() {
     if (merchants.empty()) return to("travel", anyOf(markets));
     DeedsInTurn deeds;
     const auto add = [&](const char* verb, const std::string& name = "") { deeds.push_back([=] { return ScriptVerb::deed(verb, name); }); };
+    add("careful");
     for (const std::string& merchant : merchants) add("trade", merchant);
     if (Widgets::find("ConstructionButton")) add("forge");
     add("prepare");

@@ -19,4 +19,4 @@ int below(int number);
 
 using Thought = std::optional<Plan>;          // nothing: not here, not now
 Thought whim();
-Thought arm();                                // whoever is beaten again and again goes where he has seen merchants, and spends what he has on himself
+Thought arm();                                // whoever is beaten again and again spends what he has where he has seen merchants, and takes more care
