@@ -154,7 +154,7 @@ Thought changeQuest() {
         std::vector<Ref<QuestDisplayer>> rows = UIManager::instance->QL->Quest_Displayers_To_Use, main = rows;
         std::erase_if(main, [](const Ref<QuestDisplayer>& row) { return !row->Inserted_Quest->Main; });
         if (rows.empty()) return;
-        (main.empty() || below(2) == 0 ? anyOf(rows) : main.back())->object().setName("ChosenQuest");
+        (main.empty() || below(3) > 0 ? anyOf(rows) : main.back())->object().setName("ChosenQuest");
     };
     return Plan{"changes his quest", [choose] {
         return tapped({{"Menu_Button"}, {"QuestButton"}, {"ChosenQuest", true, choose}, {"Button_Track", true}, {"Close"}, {"Resume"}});
@@ -199,9 +199,9 @@ Thought followQuest() {
     const Ref<Object> sign = signOf(*quest);
     if (sign && std::abs(sign->position().x - thePlayer()->position().x) > at_the_sign) return to("go", sign->name());
     switch (below(10)) {   // he is where it leads him, or no way leads there yet: he tries one thing or another
-        case 0: return changeQuest();
-        case 1: case 2: return goWhereTheTextSays(*quest);
-        case 3: return stroll();
+        case 0: case 1: return changeQuest();
+        case 2: case 3: return goWhereTheTextSays(*quest);
+        case 4: return stroll();
         default: return sign ? useWhatIsMeant(*sign) : useSomething();
     }
 }
