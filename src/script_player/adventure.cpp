@@ -29,6 +29,7 @@ constexpr double between_thoughts = 0.3;          // seconds
 constexpr double longest_page = 240;              // seconds that something may lie over his buttons before he looks up
 constexpr double longest_captivity = 600;         // seconds without his buttons
 constexpr double longest_standstill = 2 * 3600;   // seconds in which no quest is done
+constexpr double long_enough = 1200;              // seconds in which no quest is done, until he gives the first answer more often: it leads on
 constexpr int falls_before_he_arms = 4;
 
 bool canStandUp() { return arrowRuns() || soFar().ReviveCount > 0; }
@@ -55,7 +56,8 @@ private:
     void think(double now) {
         lookAround();
         if (!thePlayer()->MyUnitData->Alive) return begin(canStandUp() && below(5) > 0 ? to("fight") : to("despair"), now);
-        if (const ScriptDeed wanted = whatIsWanted(below)) return begin({"does what is wanted", [=] { return wanted; }, true}, now);
+        const auto answer = [&](int answers) { return now - ledOn_ > long_enough && below(2) == 0 ? 0 : below(answers); };
+        if (const ScriptDeed wanted = whatIsWanted(answer)) return begin({"does what is wanted", [=] { return wanted; }, true}, now);
         if (!isFree()) return;
         if (isAttacked()) return begin(below(8) == 0 ? to("flee") : to("fight"), now);
         Thought thought;

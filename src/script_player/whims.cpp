@@ -47,8 +47,10 @@ std::string nameOf(const Interactable& thing) { return thing.Owner && !thing.Own
 std::vector<Ref<Interactable>> thingsHere() {
     std::vector<Ref<Interactable>> things = Scenes::findAll<Interactable>();
     std::erase_if(things, [](const Ref<Interactable>& one) {
-        const bool leadsAway = one->MyType == InteractableType::Portal && !one->isLiTE;
-        return !one->object().isActive() || leadsAway || one->MyType == InteractableType::None || !isOnHisFloor(*one);
+        using enum InteractableType;
+        const bool leadsAway = one->MyType == Portal && !one->isLiTE;
+        const bool isNoDeed = one->MyType == None || one->MyType == Mine;   // he walks round a mine
+        return !one->object().isActive() || leadsAway || isNoDeed || !isOnHisFloor(*one);
     });
     return things;
 }
