@@ -21,6 +21,7 @@ bool isTaught() { return SceneLoader::instance->Tutoring || Widgets::findShown("
 // At the end of a chapter one chest opens, then the way on. Of two ways one has to be taken.
 bool pressWhatGoesOn(const std::function<int(int)>& choose) {
     if (Widgets::findShown("Dilemma_GO")) return Widgets::press(choose(2) == 0 ? "First" : "Second");
+    if (Widgets::find("Yes") && Widgets::find("No")) return Widgets::press(choose(2) == 0 ? "Yes" : "No");
     return Widgets::press("Continue") || Widgets::press("Box") || closeWindow();
 }
 
