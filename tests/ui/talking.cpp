@@ -219,6 +219,18 @@ TEST_F(Talking, WhomAFightHasPushedIntoTheSpeakerStepsOutOfHim) {
     EXPECT_FLOAT_EQ(pushed.position().x, 0.52f);
 }
 
+// She belongs to no place, and so to none of those whom one looks for there.
+TEST_F(Talking, ThePlayerStepsOutOfTheGuide) {
+    game.enter("guide at 0.03 team 1");
+    const Ref<Unit> guide = game.unit("guide");
+    guide->MyAI = AI::None;
+    std::erase(SceneLoader::instance->Active_Units, guide);
+    game.manager().Universal_Zovade = guide;
+    game.player()->object().setPosition(Vec3{});
+    game.get<Conversation>("Talk")->StartThisConv();
+    EXPECT_GT(std::abs(game.player()->position().x - guide->position().x), 0.12f);
+}
+
 TEST_F(Talking, WhomABlowThrowsAsHeBeginsToSpeakComesToRest) {
     game.unit("merchant")->MyRB->addForce({-100, 0});
     game.get<Conversation>("Talk")->StartThisConv();

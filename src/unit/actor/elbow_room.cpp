@@ -177,11 +177,14 @@ float tallness(const Unit& unit) {
 }
 
 bool isTaken(Vec3 place, const Unit& unit) {
-    return std::ranges::any_of(SceneLoader::instance->Active_Units, [&](const Ref<Unit>& one) {
-        if (!one || one == &unit || one->isPlayer || one->isDummy || !isHere(*one) || makesRoom(*one)) return false;
+    const auto standsThere = [&](const Ref<Unit>& one) {
+        if (!one || one == &unit || !isHere(*one)) return false;
         const Vec3 from = place - one->position();
         return std::abs(from.x) < to_be_seen && std::abs(from.y) < same_floor;
-    });
+    };
+    return standsThere(GameManager::instance->Universal_Zovade) ||   // belongs to no place
+           std::ranges::any_of(SceneLoader::instance->Active_Units,
+                               [&](const Ref<Unit>& one) { return standsThere(one) && !one->isPlayer && !one->isDummy && !makesRoom(*one); });
 }
 
 void takeElbowRoom(Unit& unit) {
