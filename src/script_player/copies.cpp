@@ -26,7 +26,7 @@ std::filesystem::path copyOfSavedGames(const std::string& name) {
 
 [[noreturn]] void live(const std::filesystem::path& home, int teller, const std::function<Outcome()>& deed) {
     ::alarm(longest_copy);
-    const int log = ::open((home / "log").c_str(), O_WRONLY | O_CREAT, 0600);
+    const int log = ::open((home / "log").c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
     for (const int stream : {STDOUT_FILENO, STDERR_FILENO}) ::dup2(log, stream);
     setDataFolder(home);
     const Outcome outcome = deed();
@@ -62,6 +62,7 @@ Outcome inACopy(const std::string& name, const std::function<Outcome()>& deed) {
     ::waitpid(copy, &ended, 0);
     const std::size_t line = told.find('\n');
     if (line == told.npos) return {WIFSIGNALED(ended) && WTERMSIG(ended) == SIGALRM ? "the game hangs" : "the game crashes", ""};
-    if (line == 0) std::filesystem::remove_all(home);
     return {told.substr(0, line), told.substr(line + 1)};
 }
+
+void forgetCopy(const std::string& name) { std::filesystem::remove_all(dataFolder() / name); }

@@ -7,5 +7,6 @@ struct Outcome {
     std::string fault;   // none: the player can go on
     std::string has;     // what he has then
 };
-// The copy keeps its saved games, its log and a picture in a folder of this name, beside those of the game; without a fault it goes.
+// The copy keeps its saved games, its log and a picture in a folder of this name, beside those of the game, until it is forgotten.
 Outcome inACopy(const std::string& name, const std::function<Outcome()>& deed);
+void forgetCopy(const std::string& name);

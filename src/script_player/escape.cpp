@@ -30,8 +30,8 @@ bool isAway() {
 class Leave {
 public:
     bool operator()(double now) {
-        if (!place_ && !loads_) return isThere();
-        if (!place_) return comeBack(), false;
+        if (place_ != SceneLoader::instance && !loads_) return isThere();
+        if (!place_ || !SceneLoader::instance) return comeBack(), false;
         if (isAway()) return true;
         if (now > longest_escape) throw std::runtime_error("he doesn't get away." + tried_);
         const bool isAsked = bool(Widgets::findShown("ConfirmButton"));
@@ -85,7 +85,7 @@ private:
         tried_ += " He loads.";
     }
 
-    Ref<SceneLoader> place_ = SceneLoader::instance;   // it is gone once he has left it
+    Ref<SceneLoader> place_ = SceneLoader::instance;   // another one, or none, once he is leaving it
     ScriptDeed deed_;
     double touched_ = 0, began_ = 0;
     std::size_t next_ = 0;

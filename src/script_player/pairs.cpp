@@ -90,14 +90,17 @@ void pressOneOf(std::initializer_list<const char*> buttons) {
 
 // Whoever has fallen, or left for the main menu, goes on with his game.
 ScriptDeed goesOn(bool hasSavedGame) {
-    return [=, touched = 0.0](double now) mutable {
+    return [=, touched = 0.0, answers = 0, wanted = ScriptDeed()](double now) mutable {
+        if (wanted && !wanted(now - touched)) return false;   // somebody has waited for him there
+        wanted = nullptr;
         const bool plays = thePlayer()->MyUnitData->Alive && isFree() && hasArrived(0) && Time::scale() > 0;
         if (plays && (GameManager::instance->CheckCanSave() || nearestEnemy(*thePlayer(), whole_place))) return true;
         if (!hasSavedGame && Widgets::findShown("MainMenu")) return true;
         if (now > patience) throw std::runtime_error(plays ? "he can't save any more" : "he finds no way back into his game");
         if (plays || now - touched < between_taps) return false;
         touched = now;
-        pressOneOf({"GoOn", "Stop", "LeaveDeath", "Box", "Continue", "ContinueButtonReal", "Game1", "ContinueButton"});
+        if (Widgets::findShown("ConfirmButton")) wanted = whatIsWanted([&](int number) { return answers++ % number; });
+        else pressOneOf({"GoOn", "Stop", "LeaveDeath", "Box", "Continue", "ContinueButtonReal", "Game1", "ContinueButton"});
         return false;
     };
 }
@@ -110,7 +113,8 @@ std::string firstError() {
 Outcome live(const std::vector<Happening>& happenings, double between) {
     clearLog();
     const SavedGames before = savedGames();
-    Input::clear();   // the player's hands are busy in the game itself
+    wait(between_taps);   // what the player is pressing in the game itself is pressed before, not by the pair
+    Input::clear();
     Widgets::set("Controller_Joy", "0 0");
     Outcome outcome;
     try {
@@ -157,10 +161,11 @@ void tryPair(const Happening& first, const Happening& second, int gap) {
     const std::string name = "copy " + std::to_string(faults + 1);
     const Outcome together = inACopy(name, [&] { return live({first, second}, gap * Script::frame_seconds); });
     std::vector<Outcome> usual{{"", whatHeHas()}};
-    if (isUsual(together, usual)) return;
+    if (isUsual(together, usual)) return forgetCopy(name);
     for (const std::vector<Happening>& others : std::vector<std::vector<Happening>>{{}, {first}, {second}, {first, second}, {second, first}}) {
         usual.push_back(inACopy("usual", [&] { return live(others, one_by_one); }));
-        if (isUsual(together, usual)) return;
+        forgetCopy("usual");
+        if (isUsual(together, usual)) return forgetCopy(name);
     }
     ++faults;
     std::cout << "stopped: " << first.name << ", " << second.name << " after " << gap << " frames: "
@@ -169,6 +174,7 @@ void tryPair(const Happening& first, const Happening& second, int gap) {
 
 void tryPairs(int number) {
     const std::vector<Happening> all = happeningsNow();
+    if (all.empty()) return;   // the main menu is just coming up
     const auto any = [](const auto& from) { return from[dice() % std::size(from)]; };
     for (int i = 0; i < number; ++i) tryPair(any(all), any(all), any(gaps));
 }
