@@ -40,13 +40,14 @@ bool finishErrand() {
     return true;
 }
 
-// The last chapter that he has finished, once more: it leads to where he has been already.
+// The last chapter that he has finished, once more: it leads to where he has been already. None ends while the story forbids saving.
 bool finishChapter() {
     Ref<Quest> last;
     for (const Ref<Quest>& one : QuestManager::instance->ALL_Quests)
         if (one->Main && !one->Quest_To_Continue && !one->Scene_To_Continue.empty() && (!last || one->Completed)) last = one;
-    if (!timeRuns() || screen().VictoryScreenDisplayed) return false;
+    if (!timeRuns() || !game().CanSave || screen().VictoryScreenDisplayed) return false;
     last->Complete_Main();
+    game().UE_AfterCon = last->OnCompleteEvent_After_Continue;
     screen().VictoryScreenDisplayed = true;
     game().Recently_Finished_Main_Quest = last;
     return true;

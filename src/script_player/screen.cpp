@@ -31,6 +31,7 @@ bool isFree() { return bool(Widgets::find("Menu_Button")); }
 
 ScriptDeed whatIsWanted(const std::function<int(int)>& choose) {
     const GameManager& game = *GameManager::instance;
+    if (Widgets::findShown("ConfirmButton") && !Widgets::find("Choice1") && closeWindow()) return tapped({});   // a page lies over the answers
     if (Widgets::findShown("ConfirmButton")) return ScriptVerb::deed("choose", std::to_string(1 + choose(answersShown())));
     if (Widgets::find("GoOn")) return ScriptVerb::deed("read");   // not below a page
     if (isTaught()) return ScriptVerb::deed("learn");
