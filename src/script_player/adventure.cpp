@@ -84,7 +84,7 @@ private:
         if (!plan_.converses && GameManager::instance->PlayerIsTalking) return breakOff("somebody talks to him");
         if (!plan_.converses && Widgets::findShown("MyMSS")) return breakOff("a chapter ends");
         if (now - free_ > longest_page) return breakOff("something lies over everything");
-        if (wasAlive_ && !thePlayer()->MyUnitData->Alive) return ++falls_, breakOff("he falls");
+        if (wasAlive_ && !thePlayer()->MyUnitData->Alive && !plan_.sleeps) return ++falls_, breakOff("he falls");
         try {
             if (!deed_(now - began_)) return;
         } catch (const std::exception& why) {

@@ -62,12 +62,13 @@ bool seeFilm() {
 
 bool askAboutTheFreed() { return storyMayBegin() && !screen().VictoryScreenDisplayed && (screen().OpenReturnPopup(nullptr), true); }
 
-bool fall() {
-    Unit& player = *thePlayer();
-    const Vec2 here = player.position().xy();
-    if (timeRuns()) player.TakeDamage(1e7f, DamageType::True, DamageSort::DOT, &player, here, here, false, 0, 0, {}, nullptr);
-    return !player.MyUnitData->Alive;
+bool kill(Unit& one) {
+    const Vec2 here = one.position().xy();
+    if (timeRuns()) one.TakeDamage(1e7f, DamageType::True, DamageSort::DOT, &one, here, here, false, 0, 0, {}, nullptr);
+    return !one.MyUnitData->Alive;
 }
+bool fall() { return kill(*thePlayer()); }
+bool loseFriend() { return thePlayer()->Current_Companion && kill(*thePlayer()->Current_Companion); }
 
 bool meetFoe() {
     constexpr Vec2 before_him{0.3f, 0};
@@ -75,7 +76,7 @@ bool meetFoe() {
 }
 
 bool takeDoor() {
-    if (!timeRuns()) return false;
+    if (!timeRuns() || storyHasTheScreen()) return false;   // his button is gone then
     const std::vector<Ref<Interactable>> ways = waysOut();
     const auto door = std::ranges::find_if(ways, [](const Ref<Interactable>& way) { return !way->isMap_To_Map && !way->isHardcore; });
     if (door == ways.end()) return false;
@@ -93,7 +94,7 @@ bool closeProgram() { return whenWindowCloses() == WindowManners::Answer::Asks; 
 const Happening by_themselves[] = {
     {"(a level)", gainLevel}, {"(an errand's end)", finishErrand}, {"(a chapter's end)", finishChapter}, {"(a talk)", hearWords},    {"(a film)", seeFilm},
     {"(a death)", fall},      {"(a foe)", meetFoe},                {"(a door)", takeDoor},               {"(a letter)", getLetter}, {"(the freed)", askAboutTheFreed},
-    {"(the window is closed)", closeProgram},
+    {"(a friend's death)", loseFriend}, {"(the window is closed)", closeProgram},
 };
 
 // Blows and rolls open nothing. What leaves the program would end the run, and not by a fault.
