@@ -127,6 +127,8 @@ TEST_F(ScriptedPlayer, TriesInACopyWhatTheGameNeverLearnsOf) {
         EXPECT_EQ(water, 42);
     }
     EXPECT_TRUE(std::filesystem::exists(home / "copy" / "log"));
+    forgetCopy("copy");
+    EXPECT_FALSE(std::filesystem::exists(home / "copy"));
     EXPECT_EQ(inACopy("copy", []() -> Outcome { ::_exit(1); }).fault, "the game crashes");
     std::filesystem::remove_all(home);
 }

@@ -159,7 +159,7 @@ Thought changeQuest() {
         (main.empty() || below(3) > 0 ? anyOf(rows) : main.back())->object().setName("ChosenQuest");
     };
     return Plan{"changes his quest", [choose] {
-        return tapped({{"Menu_Button"}, {"QuestButton"}, {"ChosenQuest", true, choose}, {"Button_Track", true}, {"Close"}, {"Resume"}});
+        return tapped({{"Menu_Button"}, {"QuestButton"}, {"AllTab", true}, {"ChosenQuest", true, choose}, {"Button_Track", true}, {"Close"}, {"Resume"}});
     }};
 }
 
