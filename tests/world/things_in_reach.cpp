@@ -52,6 +52,25 @@ TEST(ThingsInReach, APlantIsPickedOnce) {
     EXPECT_EQ(player->Inventory.front()->Stack, 1);
 }
 
+// What a machine or the King throws was never in a bag.
+TEST(ThingsInReach, ABurningFuseIsPutOutAndGivesNothing) {
+    GameWithReach game;
+    game.add(R"(
+        - Stick  use Dynamite
+            Projectile_Auto_Launcher  Directed_Owner = player
+    )");
+    const Ref<Interactable> fuse = game.object("Stick")->allBelow<Interactable>().front();
+    const Ref<Unit> player = game.player();
+    player->Inventory.clear();
+    player->PlayerUnit_Interaction_Radar->MyInteracts = {fuse};
+    game.run(0.5);
+    player->Interaction_Check();
+    ASSERT_TRUE(game.ui().Button_RemoveMine->isOn());
+    game.ui().Interaction_RemoveMine();
+    EXPECT_TRUE(player->Inventory.empty());
+    EXPECT_FALSE(game.ui().Button_RemoveMine->isOn());
+}
+
 TEST(ThingsInReach, StayThePlayersWhateverHisDoubleReachesFor) {
     GameWithReach game;
     game.add(R"(

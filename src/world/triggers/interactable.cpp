@@ -101,6 +101,7 @@ void takeMine(Ref<Projectile> mine) {
     const Ref<Unit> player = thePlayer();
     mine->GoBackToPooler(true);
     SoundManager::instance->PlayThis(SoundManager::instance->DisarmMine, player->position().xy());
+    if (!mine->MyItem_ForMine) return;   // a burning stick is only put out
     const Shared<Item> item = mine->MyItem_ForMine->ShallowCopy();
     item->Equiped_Slot = EquipedSlot::None;
     item->Stack = 1;
