@@ -22,7 +22,7 @@ constexpr double sees_it = 2, closes_for = 2;   // seconds
 // Whoever leaves the game, or loads another one, isn't on his way any more.
 bool isForGood(const Happening& one) {
     constexpr const char* accidents[] = {"(a death)", "(a friend's death)", "(a letter)"};
-    constexpr const char* farewells[] = {"LoadGame", "MainMenu", "Leave", "Yes"};
+    constexpr const char* farewells[] = {"LoadGame", "ExitGame", "MainMenu", "Leave", "Yes"};
     if (one.name.starts_with('(')) return std::ranges::count(accidents, one.name) > 0;
     return std::ranges::none_of(farewells, [&](const char* word) { return one.name.find(word) != std::string::npos; });
 }
