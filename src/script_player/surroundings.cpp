@@ -4,6 +4,8 @@
 #include "core/game_manager.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/physics/named_layers.h"
+#include "engine/physics/physics.h"
 #include "engine/widgets/widgets.h"
 #include "story/arenas/mini_games.h"
 #include "unit/actor/radar.h"
@@ -21,6 +23,11 @@ namespace {
 
 // A blast moves the dead, but not their spoils.
 Ref<Object> himOrHisSpoils(Unit& one) { return !one.MyUnitData->Alive && one.Lootable && one.LootBox ? &one.LootBox->object() : &one.object(); }
+
+bool isBehindWall(const Unit& one, const Unit& player) {
+    const float way = one.position().x - player.position().x;
+    return !rayCast(player.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, std::abs(way), solid_layers).empty();
+}
 
 }  // namespace
 
@@ -45,6 +52,9 @@ Ref<Object> thingNamed(const std::string& name) {
 
 Ref<Unit> nearestEnemy(const Unit& player, float sight) {
     const auto far = [&](Ref<Unit> one) { return distance(*one, player); };
+    const auto isNearer = [&](Ref<Unit> one, Ref<Unit> other) {   // through a wall nobody strikes
+        return std::pair(isBehindWall(*one, player), far(one)) < std::pair(isBehindWall(*other, player), far(other));
+    };
     Ref<Unit> nearest;
     if (!SceneLoader::instance) return nearest;   // he is on his way to the next place
     for (Ref<Unit> one : SceneLoader::instance->Active_Units) {
@@ -52,7 +62,7 @@ Ref<Unit> nearestEnemy(const Unit& player, float sight) {
         if (std::abs(one->position().y - player.position().y) > out_of_reach) continue;
         const bool isEnemy = one->MyUnitData->Team != player.MyUnitData->Team && far(one) < sight;
         if (!isEnemy && std::ranges::count(player.MyRadar->Enemy, one) == 0) continue;
-        if (!nearest || far(one) < far(nearest)) nearest = one;
+        if (!nearest || isNearer(one, nearest)) nearest = one;
     }
     return nearest;
 }
