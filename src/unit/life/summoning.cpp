@@ -32,8 +32,9 @@ void standStill(Unit& unit) {
 
 }  // namespace
 
-// None when the scene is full.
+// None when the scene is full, nor on the way to the next one: who travels along may lay eggs there.
 Ref<Unit> GameManager::SummonUnit(Ref<Unit> ThisUnit, Vec2 Position, Ref<Unit> Master_To_Defend) {
+    if (!SceneLoader::instance) return nullptr;
     if (SceneLoader::instance->Active_Units.size() > most_units) {
         logInfo("소환 유닛 최대량 도달");
         return nullptr;

@@ -37,6 +37,14 @@ TEST(Summoning, StopsWhenTheSceneIsFull) {
     EXPECT_FALSE(game.manager().SummonUnit(game.unit("raider"), {}, nullptr));
 }
 
+TEST(Summoning, StopsOnTheWayToTheNextPlace) {
+    TestGame game("player; queen at 1");
+    const Ref<Unit> queen = game.unit("queen");   // she follows him, and has begun to lay
+    const Ref<SceneLoader> place = std::exchange(SceneLoader::instance, nullptr);
+    EXPECT_FALSE(game.manager().SummonUnit(queen, {}, queen));
+    SceneLoader::instance = place;
+}
+
 TEST(Companions, TakeTurns) {
     TestGame game("player; tanya use Tanya at 9 team 2; mando use Mando at 9");
     GameManager& manager = game.manager();
