@@ -11,6 +11,8 @@
 
 namespace {
 
+constexpr const char* water = "water";
+
 bool isPartOfStory(const std::string& kind) {
     const auto& items = ItemDataManager::instance->ALL_Items_Dic;
     const auto found = items.find(kind);
@@ -28,7 +30,7 @@ Belongings inHisBag() {
 Belongings belongings() {
     const UnitData& record = *thePlayer()->MyUnitData;
     Belongings all = inHisBag();
-    all["water"] = std::lround(record.Current_Water);
+    all[water] = std::lround(record.Current_Water);
     all["levels"] = record.Level;
     if (!record.Current_Companion_ID.empty()) all[record.Current_Companion_ID] = 1;
     return all;
@@ -38,7 +40,9 @@ std::string changes(const Belongings& before, const Belongings& after) {
     Belongings difference = after;
     for (const auto& [name, count] : before) difference[name] -= count;
     std::string told;
-    for (const auto& [name, count] : difference)
-        if (count != 0 && !(count > 0 && isPartOfStory(name))) told += (told.empty() ? "" : " ") + name + " " + std::to_string(count);
+    for (const auto& [name, count] : difference) {
+        const bool comesByItself = count > 0 && (name == water || isPartOfStory(name));
+        if (count != 0 && !comesByItself) told += (told.empty() ? "" : " ") + name + " " + std::to_string(count);
+    }
     return told;
 }
