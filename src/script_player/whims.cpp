@@ -194,6 +194,8 @@ Thought followQuest() {
     if (!quest) return changeQuest();
     const std::string here = Scenes::current();
     const std::string& goal = quest->Destination_Scene_ID;
+    const bool isKeptHere = !GameManager::instance->CheckCanSave();   // something here has to be done first
+    if (isKeptHere && goal != here) return below(3) == 0 ? changeQuest() : useSomething();
     if (!goal.empty() && goal != here) {
         const std::string next = knowsTheWayTo(goal) ? goal : whereToSeek(goal, quest->Destination_Scene_ID_Parent);
         if (next != here && knowsTheWayTo(next)) return to("travel", next);
