@@ -91,6 +91,21 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     EXPECT_TRUE(lanternBurns());
 }
 
+// The lesson in rolling: for a long time only dust came down.
+TEST_F(LaunchTest, StonesFallFromTheCeilingOfTheLaboratoryAndLieThere) {
+    game().GoTo_Scene01();
+    arrive();
+    const Unit& player = *game().PlayerUnit;
+    const float whole = player.MyUnitData->Current_HP;
+    place().DropDebri(player.position().x, player.position().y, 0);
+    world.run(1);
+    const float left = player.MyUnitData->Current_HP;
+    EXPECT_LT(left, whole);
+    EXPECT_GT(left, whole * 0.8f);
+    world.run(4);
+    EXPECT_GE(player.MyUnitData->Current_HP, left);
+}
+
 // Otherwise it would be full again at each visit.
 TEST_F(LaunchTest, ABoxThatWasEmptiedStaysSoWhenAStoryPutsItBack) {
     game().myData->NoNeedToLoadUnits = {"ProvingCrate"};
