@@ -48,8 +48,9 @@ const Attribute attributes[] = {
 std::string nameOf(const Attribute& one) { return (*Translator::instance.*one.name)->Give_Me_Translation(); }
 std::string lightGreen(const std::string& text) { return coloured(text, ColorManager::instance->LightGreen); }
 
+// The marks are the attribute's own: elsewhere "[W2]" is what one keeps of 2 water.
 std::string effectOf(const AttributePage& page, const Attribute& one, Unit& unit) {
-    std::string text = (page.*one.effect)->Give_Me_Translation();
+    std::string text = Translator::instance->TranslateThis((page.*one.effect)->text);
     for (const auto& [mark, worth] : one.marks) {
         if (mark) replaceAll(text, mark, Numbers::atMostOneDecimal((unit.*worth)() * 100));
     }

@@ -101,6 +101,19 @@ TEST_F(PerkPage, AttributesCountOnceApplied) {
     EXPECT_EQ(page().ReservedAttributePoints, 1);
 }
 
+TEST_F(PerkPage, AnAttributeTellsWhatItIsWorth) {
+    game.ui().Open_Perk();
+    for (const char* attribute : {"Strength", "Constitution", "Dexterity", "Inteligence", "Wisdom", "Charisma"}) {
+        page().On_AttributeInfo(attribute);
+        const std::string text = page().AttributeDetailDisplayer->text, figures = text.substr(text.find('\n'));
+        EXPECT_EQ(figures.find_first_of("123456789"), text.npos) << "nothing is spent on " << attribute << ", but " << text;
+    }
+    record().Wisdom = 30;
+    page().On_AttributeInfo("Wisdom");
+    for (const char* figure : {"-7.5%", "+15%", " 6%"})
+        EXPECT_NE(page().AttributeDetailDisplayer->text.find(figure), std::string::npos) << page().AttributeDetailDisplayer->text;
+}
+
 TEST_F(PerkPage, ACompanionLearnsWhateverHeLikes) {
     game.enter("friend");
     const Ref<Unit> companion = game.unit("friend");
