@@ -1,6 +1,7 @@
 // Places that do something to whoever enters them.
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "tests/ui/screen_game.h"
@@ -144,6 +145,14 @@ TEST(Cages, LetOutLivingPeopleWhoComeAlong) {
     EXPECT_EQ(first.MyUnitData->Unique_ID, "Freed");
     EXPECT_EQ(first.MyAnimator->integer("AnimInt"), 0) << "he has sat long enough";
     EXPECT_EQ(game.player()->PrisonersToRelease.size(), 2u);
+}
+
+TEST(Cages, HoldWhoeverSitsInThemAndNobodyWhoPasses) {
+    TestGame game("player");
+    game.add("- Cage  use IronCage");
+    const int bars = game.object("Cage")->findBelow("Front")->get<SpriteRenderer>()->order;
+    EXPECT_GT(bars, behind_bars);
+    EXPECT_LT(bars, in_front_of_bars);
 }
 
 // The infection takes townsfolk, never the player: he would be gone without having died.
