@@ -202,6 +202,13 @@ TEST(Places, WhoeverSitsHighUpKeepsOutOfFights) {
     });
 }
 
+// Shut ways are higher than anybody is thrown, and this one lies below the floor.
+TEST(Places, NobodyIsStoppedByTheFirstPyramidsDoorBesideTheWay) {
+    TestWorld world;
+    for (const char* scene : {"Main", "Scene14_FirstPyramid"}) world.world().addObjects(SceneBuilder::readScene(scene));
+    EXPECT_LT(world.get<Door>("PyramidDoor")->Coll_To_Disable->bounds().high().y, 0);
+}
+
 TEST(Places, AreVisitedByTheBlindHand) {
     std::ifstream list(std::filesystem::path(contentFolder()).parent_path() / "tests/blind_hand/places.txt");
     std::set<std::string> visited, chapters;
