@@ -7,10 +7,8 @@
 #include "script_player/taps.h"
 
 #include <algorithm>
-#include <iomanip>
 #include <iostream>
 #include <random>
-#include <sstream>
 
 namespace {
 
@@ -63,10 +61,7 @@ private:
 };
 
 ScriptDeed clumsily(const std::string& verb, const std::string& line) {
-    std::istringstream words(line);
-    std::string name, value;
-    words >> std::quoted(name) >> std::quoted(value);
-    return Clumsily(ScriptVerb::deed(verb, name, value), std::seed_seq(line.begin(), line.end()));
+    return Clumsily(ScriptVerb::deedOf(verb + ' ' + line), std::seed_seq(line.begin(), line.end()));
 }
 
 const ScriptVerb verb{"clumsily", clumsily};

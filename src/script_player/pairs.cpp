@@ -24,7 +24,6 @@
 #include "world/quests/quest.h"
 
 #include <algorithm>
-#include <iomanip>
 #include <iostream>
 #include <map>
 #include <random>
@@ -207,10 +206,7 @@ ScriptDeed both(const std::string& first, const std::string& second) {
 }
 
 ScriptDeed amid(const std::string& number, const std::string& line) {
-    std::istringstream words(line);
-    std::string verb, name, value;
-    words >> verb >> std::quoted(name) >> std::quoted(value);
-    return [=, deed = ScriptVerb::deed(verb, name, value), next = static_cast<double>(dice() % soonest)](double now) mutable {
+    return [=, deed = ScriptVerb::deedOf(line), next = static_cast<double>(dice() % soonest)](double now) mutable {
         if (now >= next) {
             tryPairs(std::stoi(number));
             next = now + soonest + dice() % (latest - soonest);

@@ -149,6 +149,11 @@ ScriptVerb::ScriptVerb(std::string_view verb, Begin begin) {
 
 ScriptDeed ScriptVerb::deed(std::string_view verb, const std::string& name, const std::string& value) { return verbs().at(verb)(name, value); }
 
+ScriptDeed ScriptVerb::deedOf(std::string line) {
+    const std::string verb = takeWord(line), name = takeWord(line), value = takeWord(line);
+    return deed(verb, name, value);
+}
+
 Script::Script(const std::string& file, std::string pictureFolder) : file_(file), pictureFolder_(std::move(pictureFolder)) {
     std::ifstream in(file);
     if (!in) throw std::runtime_error("the script " + file + " can't be read");

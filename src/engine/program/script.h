@@ -26,6 +26,7 @@ struct ScriptVerb {
     using Begin = ScriptDeed (*)(const std::string& name, const std::string& value);
     ScriptVerb(std::string_view verb, Begin begin);
     static ScriptDeed deed(std::string_view verb, const std::string& name = "", const std::string& value = "");   // for verbs made of others
+    static ScriptDeed deedOf(std::string line);                                                                   // and for those that a line follows
 };
 
 class Script {
