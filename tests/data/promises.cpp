@@ -198,6 +198,20 @@ TEST_F(Promises, OfPerksAreKept) {
     EXPECT_GT(kept, 50);
 }
 
+// A level with a text of its own says anew what it gives. Otherwise it gives something else, and the point that it cost takes away
+// what the perk was learnt for.
+TEST_F(Promises, OfPerksAreTheSameAtEachLevel) {
+    for (Ref<Perk> perk : PerkManager::instance->ALL_Perks) {
+        const PerkGain* first = nullptr;
+        for (Ref<Perk_Effect> level : perk->Perk_Effects_PerLevel) {
+            const auto* gain = dynamic_cast<Perk_Gain*>(level.get());
+            if (!gain) continue;
+            if (!first) first = &gain->Gain;
+            EXPECT_EQ(gain->Gain, *first) << perk->id;
+        }
+    }
+}
+
 // "For 8 s", says the page; its buff keeps it.
 TEST_F(Promises, OfAbilitiesAreKeptByTheirBuffs) {
     using B = BuffManager;
