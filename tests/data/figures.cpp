@@ -80,4 +80,15 @@ TEST(Figures, MakeTheirNoises) {
     }
 }
 
+// What a body says nothing about is that of flesh: turrets left puddles of blood.
+TEST(Figures, OfMetalDontBleed) {
+    const Unit& flesh = *Templates::find<Unit>("Being");
+    for (Ref<Object> figure : figures()) {
+        const Unit& unit = *figure->get<Unit>();
+        if (!unit.isRobot) continue;
+        for (Ref<FX> UnitLooks::* sight : {&UnitLooks::DamagedFX, &UnitLooks::DamagedFX_Big, &UnitLooks::DeathFX})
+            EXPECT_NE(unit.*sight, flesh.*sight) << figure->name();
+    }
+}
+
 }  // namespace
