@@ -46,6 +46,19 @@ TEST(Sights, TellOfEveryRewardForAKill) {
             EXPECT_TRUE((reward->On_Apply_FX || reward->Lingering_FX) && !reward->OnApplySounds.empty()) << reward->object().name();
 }
 
+// Not every buff shows its On_Apply_FX: what acts only once has something better to do.
+TEST(Sights, ShowEveryRewardForAKill) {
+    TestGame game;
+    Unit& player = *game.player();
+    for (Ref<Buff> reward : Templates::all<Buff>()) {
+        if (!reward->object().name().starts_with("EliteReward") && !reward->object().name().starts_with("BossReward")) continue;
+        player.RemoveAllBuffs();
+        game.frame();
+        player.AddBuff(reward, &player);
+        EXPECT_FALSE(player.Attached_FXS.empty()) << reward->object().name();
+    }
+}
+
 // --- the sheet
 
 struct Shown {
