@@ -6,7 +6,9 @@
 #include "engine/drawing/all.h"
 #include "engine/reflection/class_info.h"
 #include "engine/reflection/type_info.h"
+#include "engine/widgets/widgets.h"
 #include "tests/support/test_game.h"
+#include "world/blocks/on_screens.h"
 
 #include <cstdlib>
 #include <map>
@@ -57,6 +59,19 @@ TEST(Sights, ShowEveryRewardForAKill) {
         player.AddBuff(reward, &player);
         EXPECT_FALSE(player.Attached_FXS.empty()) << reward->object().name();
     }
+}
+
+// The slow one of two bars covers a bar that rises, and lies below one that falls.
+TEST(Sights, ShowWhichBarTrailsTheOther) {
+    std::size_t found = 0;
+    for (Ref<Object> page : Templates::all())
+        for (Ref<FillFollower> slow : page->allBelow<FillFollower>()) {
+            const std::vector<Ref<Object>> drawn = slow->object().parent()->children();
+            const auto place = [&](Ref<Picture> bar) { return std::ranges::find(drawn, Ref<Object>(&bar->object())); };
+            EXPECT_EQ(place(slow->MyImage) < place(slow->ImageToFollow), slow->Reverse) << slow->name();
+            ++found;
+        }
+    EXPECT_GT(found, 0u);
 }
 
 // --- the sheet
