@@ -6,6 +6,7 @@
 #include "engine/data/template_library.h"
 #include "engine/reflection/class_info.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 
 #include <gtest/gtest.h>
 
@@ -34,6 +35,15 @@ TEST(Figures, ClipsNameTheirPartsAndEventsRightly) {
                     EXPECT_TRUE(std::ranges::any_of(users.front()->all<Component>(), [&](Ref<Component> one) {
                         return one->classInfo().method(event.method) != nullptr;
                     })) << state.name << " calls " << event.method;
+    }
+}
+
+// The King and the Queen learn it in the middle of their fights.
+TEST(Figures, WhoeverLearnsToCallLightningHasACharge) {
+    for (Ref<Object> figure : figures()) {
+        const Unit& unit = *figure->get<Unit>();
+        const bool learnsItLater = figure->name() == "U_2840" || figure->name() == "Queen";
+        if (unit.AI_Can_Use_Thunder || learnsItLater) EXPECT_GT(unit.MyUnitData->Origin_ThunderStruckMaxStack, 0) << figure->name();
     }
 }
 
