@@ -1,6 +1,7 @@
 // Enemies of the story who get up again, and what their falls set off.
 #include "core/saves/game_data.h"
 #include "engine/numbers/random.h"
+#include "engine/sound/sound_source.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "story/arenas/missile.h"
@@ -242,4 +243,13 @@ TEST(Missile, OffersAThirdWireButNoFourth) {
     game.enter("raider at 3.05");
     game.run(2);
     EXPECT_TRUE(game.object("Crater")->isOn());
+}
+
+TEST(Missile, IsHeardWhenItGoesOff) {
+    ScreenGame game;
+    game.add("- Dud  use Dud  at 3 0");
+    engine::Random::scriptNext({1});
+    game.get<MissileInteractionScript>("Dud")->Kick();
+    const std::vector<Ref<SoundSource>> sounds = game.object("Dud")->allBelow<SoundSource>();
+    EXPECT_TRUE(std::ranges::any_of(sounds, [](Ref<SoundSource> sound) { return sound->isPlaying(); }));
 }
