@@ -216,6 +216,25 @@ TEST(Props, AHiderShowsItsRoomToThePlayerAlone) {
     EXPECT_EQ(state(), 2);
 }
 
+TEST(Props, ACoveredRoomIsSeenFromInsideAlone) {
+    TestGame game;
+    game.add(R"(
+        - Cover  at 5 0  layer 19
+            Collider  trigger = true, size = [1, 2]
+            SpriteRenderer
+            Animator  motion = RoomCover
+            Hider  MyAnimator = self
+    )");
+    const auto isCovered = [&](float place) {
+        game.player()->object().setPosition(Vec2{place, 0});
+        game.run(0.5);
+        return game.get<SpriteRenderer>("Cover")->color.a == 1;
+    };
+    EXPECT_TRUE(isCovered(0)) << "nobody has been inside yet";
+    EXPECT_FALSE(isCovered(5));
+    EXPECT_TRUE(isCovered(0));
+}
+
 TEST(ReleasePoints, AskAboutTheLivingAloneAndNobodyWhoIsLeaving) {
     ScreenGame game("player; freed at 1 team 1");
     game.add(R"(
