@@ -1,5 +1,6 @@
 // Enemies of the story who get up again, and what their falls set off.
 #include "core/saves/game_data.h"
+#include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "engine/sound/sound_source.h"
 #include "items/item.h"
@@ -209,6 +210,22 @@ TEST(BarFight, TheLeaderGetsUpOnceAndThenItIsQuietForGood) {
     boss.MyUnitData->Alive = false;
     bar.Install();
     EXPECT_FALSE(boss.Basic_Talk);
+}
+
+TEST(King, HisWolvesHowlAndComeWhereverHeFights) {
+    ScreenGame game("player; king at 1 team 2");
+    game.add(R"(
+        - Here  at 4 0
+        - There  at 5 0
+        - Script
+            KingScript  THE_KING = king, Wolf_Nero = Nero, Wolf_Caligula = Caligula, SummonPosition1 = Here, SummonPosition2 = There
+    )");
+    KingScript& script = *game.get<KingScript>("Script");
+    script.Summon_WolfBois();
+    game.run(2);
+    for (const Ref<Unit>& wolf : {script.NewUnit, script.NewUnit2}) EXPECT_EQ(wolf->MyAnimator->playing().state, "NeroHowl");
+    game.run(8);
+    for (const Ref<Unit>& wolf : {script.NewUnit, script.NewUnit2}) EXPECT_LT(wolf->position().x, 2);
 }
 
 TEST(Missile, OffersAThirdWireButNoFourth) {
