@@ -183,6 +183,19 @@ TEST(Tarsus, ZovadeWaitsForTheEndOfAJourney) {
     EXPECT_TRUE(game.manager().CanSave);
 }
 
+TEST(Tarsus, ItsStaffComeToCyrusWhereverHeFights) {
+    ScreenGame game("player; cyrus at 1 team 2");
+    game.add(R"(
+        - Pantry  at 5 0
+        - Town
+            TarsusScript  Cyrus = cyrus, Re_Pot1 = Pantry, SpecialForce = ClubStaff, TeleFX = Vanishing
+    )");
+    game.get<TarsusScript>("Town")->SummonReinforcement_1();
+    const Ref<Unit> waiter = game.unit("cyrus")->MyMinions.at(0);
+    game.run(8);
+    EXPECT_LT(waiter->position().x, 3);
+}
+
 TEST(TheQueen, CallsForHelpOnceAtEachThreshold) {
     Hall game;
     game.script().QueenAttackPlayer();
