@@ -1,4 +1,5 @@
 // Meetings on the road, dig spots and machines: what is asked, what is given, and what comes of it.
+#include "combat/shots/fx.h"
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
@@ -155,6 +156,16 @@ TEST(Strangers, WhoeverComesForTheRobberFightsHim) {
     robbery.HunterFightToRobber();
     game.run(1);
     EXPECT_EQ(game.unit("hunter")->MyRadar->Enemy, std::vector{game.unit("robber")});
+}
+
+// Running away he knows, and nobody ever saw the smoke in which he does.
+TEST(Strangers, TheNewRobberVanishesInSmoke) {
+    TestGame game;
+    StickUpScript& robbery = *copy(Templates::find<StickUpScript>("StickUpScript"), Vec3{0.5f, 0, 0});
+    robbery.InitializeEncounter();
+    const Vec2 place = robbery.Robber->position().xy();
+    robbery.SummonSmoke();
+    EXPECT_TRUE(std::ranges::any_of(Scenes::findAll<FX>(), [&](Ref<FX> sight) { return sight->object().isActive() && sight->position().xy() == place; }));
 }
 
 TEST(Strangers, TheJarChangesWhoeverDrinksIt) {
