@@ -101,4 +101,13 @@ TEST(Figures, OfMetalDontBleed) {
     }
 }
 
+// The nest carries three roaches, who have signs of their own: it burned, froze and saw stars on the first one's back.
+TEST(Figures, ShowTheirConditionsOnThemselves) {
+    for (Ref<Object> figure : figures()) {
+        const Ref<Unit> unit = figure->get<Unit>();
+        for (Ref<Object> sign : {unit->Stun_FX, unit->Feared_FX, unit->Freeze_FX, unit->Bleed_FX, unit->Poisoned_FX})
+            if (sign) { EXPECT_EQ(sign->getUpward<Unit>(), unit) << figure->name() << "'s " << sign->path(); }
+    }
+}
+
 }  // namespace

@@ -5,6 +5,8 @@
 #include "engine/data/template_library.h"
 #include "engine/reflection/class_info.h"
 
+#include <limits>
+
 namespace engine {
 namespace {
 
@@ -18,12 +20,22 @@ Component* componentOf(const Object& object, std::string_view wanted) {
     return nullptr;
 }
 
-// A child's path, or one that begins anywhere below.
+// A child's path, or one that begins anywhere below: what lies open comes before what lies deep in something else. Whoever carries
+// somebody has signs of his own.
 Ref<Object> namedBelow(const Object& top, std::string_view path) {
     if (Ref<Object> child = top.find(path)) return child;
-    const std::size_t slash = path.find('/');
-    const Ref<Object> first = top.findBelow(path.substr(0, slash));
-    return first && slash != path.npos ? first->find(path.substr(slash + 1)) : first;
+    const std::string_view name = path.substr(0, path.find('/'));
+    const Object* first = nullptr;
+    int nearest = std::numeric_limits<int>::max();
+    const auto look = [&](auto& self, const Object& object, int depth) -> void {
+        for (std::size_t i = 0; i < object.childCount() && depth < nearest; ++i) {
+            const Object& child = *object.child(i);
+            if (child.name() == name) first = &child, nearest = depth;
+            else self(self, child, depth + 1);
+        }
+    };
+    look(look, top, 0);
+    return first && path != name ? first->find(path.substr(name.size() + 1)) : Ref<Object>(const_cast<Object*>(first));
 }
 
 int depthOf(const Object* object) {
