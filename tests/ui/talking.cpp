@@ -275,6 +275,16 @@ TEST_F(Talking, SignsThatComeInTheMiddleOfATalkAreNotSeen) {
     EXPECT_FALSE(Camera::main()->hidden.has(sign->layer()));
 }
 
+// Routines go on late in a frame, and its picture shows the talk already.
+TEST_F(Talking, SignsDoNotFlashAsATalkBeginsByItself) {
+    game.add(R"(
+        - Late
+            OnEnableDeathChecker  UE_Wait = 0.1, UE = Talk.StartThisConv
+    )");
+    for (int frames = 0; frames < 50 && !game.manager().PlayerIsTalking; ++frames) game.frame();
+    EXPECT_TRUE(Camera::main()->hidden.has(game.unit("merchant")->Talkable_ExclamationMark->layer()));
+}
+
 TEST_F(Talking, ThePlayerStandsAnArmsLengthFromEverybodyWhoSpeaks) {
     game.add(R"(
         - Spot
