@@ -318,6 +318,19 @@ TEST_F(Home, WhoeverWasSentBringsThingsFromWhereHeWas) {
     EXPECT_FALSE(page.SendButton->interactable) << "too little water";
 }
 
+// A long trip brings more than there is room for beside the page.
+TEST_F(Home, WhatTheyBroughtIsReadFromItsFirstWordOn) {
+    at("ReconBase", 10);
+    ui.OpenBuildingPanel();
+    for (int trip = 0; trip < 2; ++trip)
+        for (const Material& one : allMaterials()) items.InformItemGain(newItem(items.*one.kind, 100), {});
+    game.run(0.1);
+    const Widget &line = Widget::of(*game.object("BelowThePage")), &screen = Widget::of(*game.object("ItemGainPopUp"));
+    EXPECT_GE(line.centre().x - line.width() / 2, screen.centre().x - screen.width() / 2);
+    const std::string& told = game.get<Label>("Line")->text;
+    EXPECT_EQ(std::ranges::count(told, 'x'), 10) << told;
+}
+
 // --- chests
 
 TEST_F(Home, LuckOpensAnotherChest) {
