@@ -1,6 +1,8 @@
 // Isabella's offers, and the thanks of Little Rock.
 #include "core/saves/game_data.h"
+#include "core/scenes/scene_manager.h"
 #include "story/quests/isabella.h"
+#include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/quests/quest_manager.h"
@@ -22,6 +24,17 @@ struct LittleRock : ScreenGame {
     }
     IsabellaQuestStarter& school() { return *get<IsabellaQuestStarter>("School"); }
     GameData& story() { return *manager().myData; }
+};
+
+struct AbadsCellar : LaunchTest {
+    AbadsCellar() {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+        SceneManager::instance->GoToScene("Scene19_AbadBunker", false, 0);
+        wait([] { return SceneLoader::instance && Scenes::current() == "Scene19_AbadBunker"; });
+        arrive();
+    }
 };
 
 }  // namespace
@@ -67,4 +80,14 @@ TEST(LittleRock, SomebodySaysThankYouAndStaysWhoHeIs) {
     game.run(7);
     EXPECT_FALSE(one->Basic_Talk);
     EXPECT_EQ(game.story().SorchedLandRewardedCount, 1);
+}
+
+// What stands there afterwards is twice his size.
+TEST_F(AbadsCellar, HeIsSeenAndHeardToChange) {
+    AbadScript& cellar = *Scenes::findAll<AbadScript>().front();
+    cellar.Abad_Transform();
+    wait([&] { return cellar.NewAbad->CurrentState == UnitState::Birth; });
+    world.frame();
+    EXPECT_TRUE(cellar.NewAbad->object().findBelow("Change")->isOn());
+    wait([&] { return cellar.NewAbad->CurrentState != UnitState::Birth; });
 }
