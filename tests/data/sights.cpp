@@ -7,6 +7,7 @@
 #include "engine/reflection/class_info.h"
 #include "engine/reflection/type_info.h"
 #include "engine/widgets/widgets.h"
+#include "items/item_data.h"
 #include "tests/support/test_game.h"
 #include "world/blocks/on_screens.h"
 
@@ -72,6 +73,13 @@ TEST(Sights, ShowWhichBarTrailsTheOther) {
             ++found;
         }
     EXPECT_GT(found, 0u);
+}
+
+// Light, gas, fuel and rockets leave nothing behind. What is in a cylinder falls when it is loaded again.
+TEST(Sights, OnlyCartridgesLeaveCases) {
+    const std::set<AmmoType> cartridges{AmmoType::None, AmmoType::Pistol, AmmoType::Rifle, AmmoType::Sniper_Rifle, AmmoType::Shotgun, AmmoType::LMG};
+    for (Ref<ItemData> gun : Templates::all<ItemData>())
+        if (gun->BD_FX) EXPECT_TRUE(cartridges.contains(gun->Weapon_Ammo_Type) && !gun->isCylinderRevolver) << gun->name();
 }
 
 // --- the sheet
