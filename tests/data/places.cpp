@@ -4,6 +4,7 @@
 #include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
+#include "engine/animation/motion.h"
 #include "engine/data/scene_builder.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -58,6 +59,19 @@ TEST(Places, WhatTheSaveRemembersHasANameOfItsOwn) {
         for (Ref<Animator> animator : loader.Animators_To_Sync) claim("animator", animator->name());
         for (Ref<Door> door : loader.DoorsToSave) claim("door", door->MyDoorData ? door->MyDoorData->ID : "");
         for (Ref<Unit> unit : loader.Unit_To_Save_Scene) claim("unit", unit->MyUnitData->Unique_ID);
+    });
+}
+
+// What somebody does all day is a word in his data. Without a clip of that name he only stands there.
+TEST(Places, PeopleCanDoWhatTheyDoAllDay) {
+    inEveryPlace([](const std::string& /*scene*/, const SceneLoader& loader) {
+        for (Ref<Unit> one : loader.object().allBelow<Unit>()) {
+            const std::string& pastime = one->MyUnitData->Special_IdleAnimCommand;
+            if (pastime.empty()) continue;
+            const Motion* motion = Motion::named(one->object().get<Animator>()->motion);
+            const auto shows = [&](const MotionLayer::State& state) { return state.name.starts_with(pastime); };
+            EXPECT_TRUE(motion && std::ranges::any_of(motion->layers.front().states, shows)) << one->object().path() << ": " << pastime;
+        }
     });
 }
 
