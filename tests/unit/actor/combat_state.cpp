@@ -3,6 +3,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/widgets/picture.h"
+#include "items/item_enums.h"
 #include "tests/ui/screen_game.h"
 #include "unit/actor/radar.h"
 #include "world/environment/door.h"
@@ -119,6 +120,21 @@ TEST(Looks, ComeBackAfterAGhostlyMoment) {
     ghost->Max_Trans = 0.8f;
     ghost->ResetColor();
     EXPECT_TRUE(alphas(0.8f));
+}
+
+TEST(Looks, ShutTheirEyesAtABlow) {
+    TestGame game("player; raider at 0.3");
+    Unit& raider = *game.unit("raider");
+    const Ref<Object> eye = raider.object().findBelow("Eye");
+    game.run(0.3);
+    for (int blow = 0; blow < 2; ++blow) {
+        const float open = eye->localScale().y;
+        raider.TakeDamage(1, DamageType::Physical, DamageSort::Melee, game.player(), {}, {}, false, 0, 0, Melee_Special_Type::None, nullptr);
+        game.run(0.08);
+        EXPECT_LT(eye->localScale().y, open / 2);
+        game.run(0.3);
+        EXPECT_FLOAT_EQ(eye->localScale().y, open);
+    }
 }
 
 // Whoever digs himself out of the ground stands among the others again, not behind them all.
