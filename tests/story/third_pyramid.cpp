@@ -8,6 +8,7 @@
 #include "story/bosses/cyrus.h"
 #include "story/bosses/hive_queen.h"
 #include "story/bosses/mando.h"
+#include "story/scenes/hive_landlord.h"
 #include "story/scenes/no_crossing_post.h"
 #include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
@@ -18,6 +19,21 @@
 #include "world/quests/quest_manager.h"
 
 namespace {
+
+TEST(Landlord, HoldsOutHisHandUntilHeIsPaid) {
+    TestGame game("player; landlord use Mencoroach at 0.5 team 1");
+    game.add("- Rent\n    Mencoroach_Scripty  ThisMC = landlord");
+    const Unit& landlord = *game.unit("landlord");
+    const auto act = [&] {
+        game.run(0.5);
+        return landlord.MyAnimator->playing().state;
+    };
+    const std::string_view before = act();
+    game.get<Mencoroach_Scripty>("Rent")->DoClaimAnimation();
+    EXPECT_NE(act(), before);
+    game.get<Mencoroach_Scripty>("Rent")->StopClaimAnimation();
+    EXPECT_EQ(act(), before);
+}
 
 // The last post: whoever only walks over the lids is spared, however slowly.
 TEST(PostLids, DropWhoeverStandsOnOne) {
