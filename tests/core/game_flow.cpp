@@ -691,7 +691,9 @@ TEST_F(MadeAgain, WhoeverFollowsThePlayerIsNeverLeftBehindNorDoubled) {
     game().GoTo_TestZone();
     arrive();
     expectOneWarden(33);
-    EXPECT_LT(distance(follower->position().xy(), game().PlayerUnit->position().xy()), 1) << "nor does he stand where he stood in the last place";
+    const float apart = distance(follower->position().xy(), game().PlayerUnit->position().xy());
+    EXPECT_LT(apart, 1) << "nor does he stand where he stood in the last place";
+    EXPECT_GT(apart, 0.2f) << "nor in the player, who has come in by a wall";
 
     game().QuitGame();
     comeBack();

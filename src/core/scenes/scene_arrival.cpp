@@ -22,19 +22,19 @@
 
 namespace {
 
-constexpr float a_step_behind = 0.24f, half_a_body = 0.08f;
+constexpr float a_step_aside = 0.24f, half_a_body = 0.08f;
 
 std::vector<Ref<Object>> mobileControls() {
     const UIManager& ui = *UIManager::instance;
     return {ui.MobileController, ui.Controller_BasicControl, ui.Controller_Joy, ui.Controller_SwapButton, ui.Controller_ButtonA, ui.Controller_ButtonB};
 }
 
-// Who comes along doesn't stand inside him, unless there is a wall.
-Vec2 behindPlayer(const Unit& player, int steps) {
+// Who comes along doesn't stand inside him: he comes in behind him, or goes ahead where there is a wall.
+Vec2 besidePlayer(const Unit& player, int steps) {
     const Vec2 feet = player.position().xy();
-    const float way = a_step_behind * static_cast<float>(steps);
-    const bool isWall = !rayCast(feet + Vec2{0, half_a_body}, {-1, 0}, way + half_a_body, solid_layers).empty();
-    return isWall ? feet : feet - Vec2{way, 0};
+    const float way = a_step_aside * static_cast<float>(steps);
+    const auto isFree = [&](float side) { return rayCast(feet + Vec2{0, half_a_body}, {side, 0}, way + half_a_body, solid_layers).empty(); };
+    return isFree(-1) ? feet - Vec2{way, 0} : isFree(1) ? feet + Vec2{way, 0} : feet;
 }
 
 // Whoever controls another unit sees his mark on it in every scene.
@@ -130,7 +130,7 @@ void SceneLoader::HandOverControl() {
     for (Ref<Unit> follower : std::vector(player->Temporary_Followers))
         step("a follower", [&] {
             settle(follower);
-            if (follower->MyUnitData->Follow_Player_Beyond_Scene) follower->object().setPosition(Vec3{behindPlayer(*player, ++steps)});
+            if (follower->MyUnitData->Follow_Player_Beyond_Scene) follower->object().setPosition(Vec3{besidePlayer(*player, ++steps)});
             game.InitializeThisUnit(follower);
         });
 
@@ -143,7 +143,7 @@ void SceneLoader::HandOverControl() {
         });
     step("the companion", [&] {
         const std::string companion = player->MyUnitData->Current_Companion_ID;
-        if (!companion.empty()) game.SummonCompanion(behindPlayer(*player, 1), companion);
+        if (!companion.empty()) game.SummonCompanion(besidePlayer(*player, 1), companion);
         else if (player->Current_Companion) game.UnSummonCurrentCompanion();
         // The guest's time was counted in the place that was left.
         if (const Ref<Unit> guest = player->ExtraCompanionSummonFromLord) game.UnSummonCompanion_Lord(guest->MyUnitData->Unique_ID);
