@@ -150,6 +150,17 @@ TEST_F(Animators, LoopsSendTheirEventsEveryRoundAtTheirOwnPace) {
     EXPECT_GT(ann->playing().share, share);
 }
 
+// Whoever never closes his game has it open for weeks.
+TEST_F(Animators, ALoopGoesOnAfterDaysAsOnTheFirst) {
+    ann->speed = 200'000;
+    world.frame(1);
+    ann->speed = 1;
+    world.frame(1.0 / 144);
+    const float share = ann->playing().share;
+    world.run(1, 1.0 / 144);
+    EXPECT_NEAR(ann->playing().share - share, 1, 0.05);
+}
+
 TEST_F(Animators, WhatCodePlaysStaysUntilAParameterChanges) {
     world.frame();
     ann->play("TestRoll", 0, 0.5f);

@@ -20,6 +20,9 @@ namespace {
 
 std::vector<Animator*> running;   // in the order in which they became active; holes where one stopped
 
+// Further on, a loop's time would grow coarser than a frame: after days in one place nothing would move any more.
+constexpr float an_hour = 3600;   // seconds
+
 constexpr std::size_t index(Channel channel) { return static_cast<std::size_t>(channel); }
 constexpr unsigned bit(Channel channel) { return 1u << index(channel); }
 constexpr unsigned position_bits = bit(Channel::X) | bit(Channel::Y);
@@ -301,6 +304,7 @@ bool Animator::passTime(std::size_t at, float seconds) {
     if (!clip.speedParameter.empty()) seconds *= number(clip.speedParameter);
     const bool withStart = layer.fresh;
     layer.fresh = false;
+    if (clip.loop && layer.time > an_hour) layer.time = clip.length + std::fmod(layer.time, clip.length);
     const float from = layer.time;
     layer.time += seconds;
     if (!clip.loop) layer.time = std::min(layer.time, clip.length);
