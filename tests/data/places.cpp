@@ -192,6 +192,20 @@ TEST(Places, WhoeverAlwaysHasAGunForSaleHasItsRounds) {
     });
 }
 
+// A box rolls it for its own level, which is the first unless it says another one.
+TEST(Places, GearThatIsPackedInABoxIsWorthTheWayThere) {
+    constexpr int levels_ahead = 5;   // of any roll
+    inEveryPlace([](const std::string& scene, const SceneLoader& loader) {
+        int dangerous = 0;
+        for (Ref<Node> node : Scenes::findAll<Node>())
+            if (node->Contained_Scene_ID == scene) dangerous = std::max(dangerous, node->Area_Level);
+        for (Ref<Unit> box : loader.object().allBelow<Unit>())
+            for (const Shared<Item>& packed : box->Inventory)
+                if (box->isRandomLootBox && isGear(*packed->MyItemData) && !packed->Initialized)
+                    EXPECT_GE(box->MyUnitData->Level + levels_ahead, dangerous) << box->object().path() << ": " << packed->MyItemData->ID;
+    });
+}
+
 // What his death sets off would wait until the servant falls, and is lost when the player leaves before.
 TEST(Places, WhoeverTheStoryWaitsForCantBeMadeAServant) {
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
