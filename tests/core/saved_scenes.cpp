@@ -301,6 +301,25 @@ TEST_F(SavedScene, WhoeverWasCalledIntoAFightAndFellStaysDown) {
     EXPECT_FALSE(attacker->object().isOn());
 }
 
+// Merchants of a freed town aren't there until its story shows them. They had no health left then, and fell at a touch.
+TEST_F(SavedScene, WhoeverAppearsLaterHasTheHealthThatTheSaveKnows) {
+    game.enter("seller at 1 team 1");
+    scene.Unit_To_Save_Scene = {game.unit("seller")};
+    const float health = game.unit("seller")->MyUnitData->Current_HP;
+    ASSERT_GT(health, 0);
+    save();
+    game.add(R"(
+        - NextVisit  use Human  at 2 0  off
+            Unit  MyAI = None, MyUnitData.Unique_ID = seller
+    )");
+    const Ref<Unit> seller = game.unit("NextVisit");
+    game.manager().Load_Unit_Data(seller);
+    game.setUp(seller);
+    seller->object().setOn(true);
+    game.setUp(seller);
+    EXPECT_EQ(seller->MyUnitData->Current_HP, health);
+}
+
 // The place shows him at work, out of everybody's reach, as on the first visit.
 TEST_F(SavedScene, WhoeverHasTurnedOnThePlayerCanStillBeFoughtAtTheNextVisit) {
     game.enter("oiler at 3 team 1; officer at 3.5 team 1; neighbour at 4 team 1");

@@ -286,5 +286,6 @@ void SetUp::MutateAgain() {
         }
     }
     if (record().MyEnemyClass == EnemyClass::Boss && !unit.Already_Mutated) unit.Mutate();
-    record().Current_HP = std::min(record().Current_HP, unit.Current_Max_HP);   // a weak body is weak from the first blow
+    // A weak body is weak from the first blow. Nobody has reckoned yet how much health those have who are still switched off.
+    if (unit.object().isOn()) record().Current_HP = std::min(record().Current_HP, unit.Current_Max_HP);
 }
