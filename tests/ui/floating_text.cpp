@@ -5,6 +5,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/drawing/world_text.h"
 #include "engine/widgets/canvas.h"
+#include "tests/engine/drawing/seen.h"
 #include "tests/ui/screen_game.h"
 #include "ui/floating_text.h"
 
@@ -113,6 +114,25 @@ TEST_F(FloatingTexts, WhatIsSaidOnAHigherFloorIsntReadBelow) {
     texts().DisplayThisText_Conv(game.get<StringData>("Line"), Vec3{0, view.top() + 10, 0}, 1, nullptr);
     game.run(0.9);
     EXPECT_GT(line->Background->get<SpriteRenderer>()->bounds().bottom, view.top());
+}
+
+// It lay beneath the outline of the letters, and the setting for it did nothing.
+TEST_F(FloatingTexts, TheShadowShowsBesideTheLetters) {
+    const Ref<WorldText> shadow = texts().All_FloatingTexts.front()->MyShadow->get<WorldText>();
+    texts().DisplayThisText(Translator::instance->Immune, Vec3{});
+    game.run(0.5);
+    shadow->color = {1, 1, 1};   // behind it is only the night
+    shadow->outline = shadow->color.withAlpha(shadow->outline.a);
+    const Seen with;
+    shadow->object().setOn(false);
+    const Seen without;
+    int places = 0;
+    for (float x = -0.1f; x < 0.1f; x += 0.002f)
+        for (float y = -0.05f; y < 0.05f; y += 0.002f) {
+            const Vec2 place = shadow->position().xy() + Vec2{x, y};
+            places += with.at(place) == "white" && without.at(place) != "white";
+        }
+    EXPECT_GT(places, 50);
 }
 
 TEST_F(FloatingTexts, NothingShownLeavesNobodyWaiting) {
