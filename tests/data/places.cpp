@@ -1,6 +1,7 @@
 // What the game relies on in every place, whoever writes it.
 #include "tests/support/test_world.h"
 
+#include "combat/shots/scene_traps.h"
 #include "core/saves/scene_records.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
@@ -106,6 +107,13 @@ TEST(Places, PortalsLeadToGatesThatExist) {
                 << way->name() << " belongs into Portals, or no quest shows the way through it";
     });
     for (const Way& way : ways) EXPECT_LT(way.gate, gates[way.scene]) << way.portal << " leads to " << way.scene;
+}
+
+TEST(Places, TrapsHaveSomethingToStrikeWith) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Projectile_Auto_Launcher> trap : loader.object().allBelow<Projectile_Auto_Launcher>())
+            EXPECT_TRUE(trap->Proj_To_Launch && trap->Effect_To_Apply) << trap->object().path();
+    });
 }
 
 // Whoever lays out a place marks where something will stand, and calls the mark after it. Some marks were all that ever came.
