@@ -401,6 +401,35 @@ TEST_F(Promises, OfWeaponsAreKeptByWhatTheyLeave) {
     }
 }
 
+// "+50% damage to robots": to one of them.
+TEST_F(Promises, OfWeaponsAreKeptAgainstWhomTheyName) {
+    const struct { const char* weapon; void (*becomes)(Unit& raider); } cases[] = {
+        {"RustyPipe", [](Unit& raider) { raider.Stuned = true; }},     {"Crowbar", [](Unit& raider) { raider.isZombie = true; }},
+        {"MonkeySpanner", [](Unit& raider) { raider.isRobot = true; }}, {"NailedBat", [](Unit& raider) { raider.Bleeding = true; }},
+        {"FireAxe", [](Unit& raider) { raider.Ignited = true; }},      {"HuntersRifle", [](Unit& raider) { raider.isBeast = true; }},
+        {"PitchFork", [](Unit& raider) { raider.isHuman = false; }},   {"OldPistol", [](Unit& raider) { raider.CurrentState = UnitState::Attacking; }},
+    };
+    for (const auto& one : cases) {
+        const Ref<ItemData> weapon = ItemDataManager::instance->QueryItem(one.weapon);
+        const auto lost = [&](auto&& becomes) {
+            game.enter("victim at 0.3");
+            Unit& victim = *game.unit("victim");
+            becomes(victim);
+            const float whole = victim.MyUnitData->Current_HP;
+            weapon->Effects.front()->Do(&victim, &player, {}, {}, false, 1, 0, 0, Melee_Special_Type::None);
+            const float loss = whole - victim.MyUnitData->Current_HP;
+            victim.object().destroy();
+            game.frame();
+            return loss;
+        };
+        const std::string& text = weapon->Item_SpecialDetail->text;
+        std::smatch figure;
+        ASSERT_TRUE(std::regex_search(text, figure, std::regex("피해 \\+(\\d+)%"))) << text;
+        const float plain = lost([](Unit&) {});
+        EXPECT_NEAR(lost(one.becomes) / plain, 1 + std::stof(figure[1]) / 100, 0.03f) << one.weapon << ": " << text;
+    }
+}
+
 TEST_F(Promises, OfStrongBlowsAreKept) {
     int kept = 0;
     for (Ref<ItemData> weapon : ItemDataManager::instance->ALL_Items) {
