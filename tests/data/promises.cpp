@@ -2,6 +2,7 @@
 // neither can change without the other.
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
+#include "combat/hits/deal_damage.h"
 #include "core/saves/game_data.h"
 #include "core/string_data.h"
 #include "engine/core/world.h"
@@ -398,6 +399,16 @@ TEST_F(Promises, OfWeaponsAreKeptByWhatTheyLeave) {
         EXPECT_NEAR(gift.felt(*this) - before, std::stof(figure[1]) / 100, 0.001f) << text;
         game.run(std::stof(seconds[1]) + 0.5f);
         EXPECT_NEAR(gift.felt(*this), before, 0.001f) << text;
+    }
+}
+
+// The page tells how much damage it does, unless it says not to.
+TEST_F(Promises, OfDamageAreMadeByWhatHurts) {
+    for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
+        const auto* effect = kind->Effects.empty() ? nullptr : dynamic_cast<const Deal_Damage*>(kind->Effects.front().get());
+        if (effect && effect->isBasicAttack && effect->NoDMG && !effect->OnlyDMG_Robot) {
+            EXPECT_TRUE(effect->NoDesc) << kind->ID;
+        }
     }
 }
 
