@@ -80,7 +80,8 @@ void showFigures(Perk_CharInfo_Manager& page, Unit& unit) {
     showResistance(page.ER_Text, &Translator::ElementalResistance, unit, unit.Current_ElementalDefence);
     page.Crit_Text->setText(line(&Translator::CritChance, percent(unit.Current_CritChance) + "%"));
     page.CritMult_Text->setText(line(&Translator::CritMultiplier, percent(unit.Current_CritMultiplier) + "%"));
-    page.Tumble_Text->setText(line(&Translator::TumbleCooldown, Numbers::atMostOneDecimal(unit.Current_TumbleCooldown)));
+    const std::string seconds = Numbers::atMostOneDecimal(unit.Current_TumbleCooldown) + Translator::instance->SEC->Give_Me_Translation();
+    page.Tumble_Text->setText(line(&Translator::TumbleCooldown, seconds));
     if (unit.isCompanion) UIManager::instance->CheckCurrentCDRemainingPerkPoints();
 }
 

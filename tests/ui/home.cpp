@@ -226,6 +226,15 @@ TEST_F(Home, TakesExactlyWhatTheRecipeSays) {
     EXPECT_EQ(recipes(), "CogHammer ");
 }
 
+// The character's page tells the seconds, a recipe the share that a heavy shield adds to them.
+TEST_F(Home, ARecipeTellsWhatAHeavyShieldCosts) {
+    player.Unlocked_BluePrints = {kind("RiotShield")};
+    open(WorkbenchType::Armor, {"RiotShield"});
+    EXPECT_NE(crafting.DetailDisplayer->text.find("구르기 대기 시간 +30%"), std::string::npos) << crafting.DetailDisplayer->text;
+    ui.Open_Perk();
+    EXPECT_TRUE(game.get<Label>("Tumble_Text")->text.ends_with("초"));
+}
+
 TEST_F(Home, NothingTakesLessThanItMayYieldWhenItIsScrapped) {
     ASSERT_EQ(kind("Bandana")->Fabric_Requirement, 2);
     give(items.Fabric, 10);
