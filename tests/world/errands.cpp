@@ -1,6 +1,7 @@
 // Errands in the real program: somebody to set free, and somebody to guard.
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "tests/support/launch_test.h"
 #include "ui/dialogue/conversation.h"
@@ -39,7 +40,39 @@ struct Errands : LaunchTest {
     }
 };
 
+// From the top of what is drawn up to the arrow.
+float gapBelow(Ref<Object> arrow, const Object& drawn) {
+    float top = 0;
+    for (const Ref<SpriteRenderer>& part : drawn.allBelow<SpriteRenderer>())
+        if (part->object().isActive()) top = std::max(top, part->paintedBounds().top());
+    return arrow->findBelow("Arrow")->position().y - top;
+}
+
 }  // namespace
+
+TEST_F(Errands, TheArrowHangsRightOverWhatTheyAreAbout) {
+    constexpr float half_an_arrow = 0.045f, near = 0.2f;
+    const auto expectNear = [](float gap, const char* what) { EXPECT_TRUE(gap > half_an_arrow && gap < near) << gap << " over the " << what; };
+    const auto looks = [this](const std::string& id) {
+        const Ref<Quest> errand = take(id);
+        QuestManager::instance->TrackThisQuest(errand);
+        world.run(1);
+        return errand;
+    };
+    const Ref<Object> shared = UIManager::instance->Quest_Marker;
+    QuestManager::instance->QueryThisQuest("Rad3")->Possible_MonsterIDz = {"Scorpion"};
+    for (const char* hunt : {"Rad1", "Rad3"}) {
+        const Ref<Unit> wanted = looks(hunt)->Quest_Target_Unit;
+        ASSERT_TRUE(wanted && wanted->MyQuestMarker->isActive());
+        expectNear(gapBelow(wanted->MyQuestMarker, *wanted->FlipPart), hunt);
+        QuestManager::instance->FailThisQuest(hunt);
+    }
+    looks("Rad2");
+    expectNear(gapBelow(shared, *Scenes::find("ShutCage")), "cage");
+    QuestManager::instance->FailThisQuest("Rad2");
+    looks("Rad4");
+    expectNear(gapBelow(shared, *game().CurrentVIP->FlipPart), "guest");
+}
 
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
     const Ref<Quest> errand = take("Rad2");

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr Vec3 marker_size{0.85f, 0.85f, 1};
+constexpr float over_the_head = 0.07f;   // units. Above a spot on the ground the arrow hangs higher than a man
 
 Ref<Object> placeOf(const Quest& quest, const SceneLoader& scene) {
     for (Ref<Object> spot : scene.QuestMarkers)
@@ -37,6 +38,7 @@ void SceneLoader::Try_Track_CurrentQuest_InThisScene() {
         const Ref<Object> own = copy(marker, {.parent = &target->object(), .on = false});
         own->setPosition(target->Stun_FX->position());
         own->setLocalScale(marker_size);
+        for (Ref<Object> arrow : own->children()) arrow->setLocalPosition({0, over_the_head, 0});
         target->MyQuestMarker = own;
         target->OnDeathTurnITOffs.push_back(own);
         target->OnDeathQuestCompleteID = quest->Quest_ID;
