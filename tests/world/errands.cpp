@@ -93,6 +93,7 @@ TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
 TEST_F(Errands, TheGuestIsFetchedWhenHisTimeIsOver) {
     take("Rad4");
     ASSERT_TRUE(game().CurrentVIP);
+    EXPECT_FLOAT_EQ(game().CurrentVIP->Current_DMGTaken_Ratio, 0.5f) << "he lasts until somebody comes to his help";
     const Ref<Object> arrow = UIManager::instance->Quest_Marker;
     EXPECT_TRUE(arrow->isOn() && arrow->position().x == game().CurrentVIP->position().x) << "one sees where he waits";
     game().SetTimerCommand("VIP_Secured");

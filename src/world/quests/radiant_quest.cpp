@@ -75,10 +75,10 @@ void placeGuest(Vec2 place) {
     if (!guest) return;
     UnitData& record = *guest->MyUnitData;
     record.Origin_HP_Ratio += 2.5f;
+    record.Origin_DMGTaken_Ratio -= 0.5f;
     record.Origin_33DMGReduction_Ratio += 0.33f;
     record.Origin_DMG_Ratio -= 0.75f;
     record.Unique_ID = "VIP";
-    guest->Bonus_DMGTaken_Ratio -= 0.5f;
     guest->LookAt("LEFT");
     guest->isGhost = guest->No_Retreat = true;
     guest->Master_To_Defend = game.PlayerUnit;
