@@ -3,6 +3,7 @@
 #include "core/scenes/scene_manager.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
+#include "engine/sound/sound_source.h"
 #include "tests/support/launch_test.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
@@ -80,6 +81,7 @@ TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
     const std::vector<Ref<Cage_Simple>> cages = Scenes::findAll<Cage_Simple>();
     ASSERT_EQ(cages.size(), 1u);
     cages.front()->Release();
+    EXPECT_TRUE(std::ranges::any_of(Scenes::findAll<SoundSource>(), [](Ref<SoundSource> one) { return one->clip.name() == "cage_opens"; })) << "one hears it";
     world.run(0.5);
     EXPECT_FALSE(errand->Activated) << "it is done";
     const auto company = [] { return std::ranges::count_if(thePlayer()->PrisonersToRelease, [](Ref<Unit> one) { return one && one->object().isActive(); }); };
