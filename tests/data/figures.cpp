@@ -110,4 +110,12 @@ TEST(Figures, ShowTheirConditionsOnThemselves) {
     }
 }
 
+// What set-up colours on special bodies: nobody sees it on a figure that doesn't name the parts.
+TEST(Figures, NameWhatSetUpColours) {
+    for (Ref<Object> figure : figures()) {
+        const Unit& unit = *figure->get<Unit>();
+        EXPECT_FALSE(unit.isHydra && unit.Hydra_leaves.empty()) << figure->name() << " looks like every other hydra";
+    }
+}
+
 }  // namespace
