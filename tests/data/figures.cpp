@@ -115,6 +115,7 @@ TEST(Figures, NameWhatSetUpColours) {
     for (Ref<Object> figure : figures()) {
         const Unit& unit = *figure->get<Unit>();
         EXPECT_FALSE(unit.isHydra && unit.Hydra_leaves.empty()) << figure->name() << " looks like every other hydra";
+        EXPECT_FALSE(unit.isHuman && unit.Oblivious_EyeBallz.empty()) << figure->name() << " keeps his own eyes when the Lamb has sent him";
     }
 }
 
