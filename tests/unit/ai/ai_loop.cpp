@@ -161,6 +161,24 @@ TEST(AI, ACompanionKeepsToThePlayer) {
     }
 }
 
+// Who keeps his strong blow for somebody close has to get that close: a broad body stands farther off.
+TEST(AI, BroadBeastsStrikeHard) {
+    for (const std::string kind : {"Bear", "Scorpion"}) {
+        TestGame game("player; beast use " + kind + " at 0.5");
+        game.player()->MyUnitData->Origin_Max_HP = 10000;
+        game.player()->UpdateStat();
+        game.player()->RestoreFullHP();
+        Unit& beast = *game.unit("beast");
+        beast.isGhost = false;
+        beast.AttackPlayer();
+        for (int tenths = 0; tenths < 150 && beast.CurrentState != UnitState::Attacking_Strong; ++tenths) {
+            beast.Generate_Rage(100);
+            game.run(0.1);
+        }
+        EXPECT_EQ(beast.CurrentState, UnitState::Attacking_Strong) << kind;
+    }
+}
+
 TEST(AI, StandsStillWhileThePlayerTalks) {
     TestGame game("player; rex use Wolf at 0.02; luna use Wolf at 0.02");
     GameManager::instance->PlayerIsTalking = true;
