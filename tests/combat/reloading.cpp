@@ -40,6 +40,20 @@ TEST(Reloading, ShellsGoInOneByOneUntilSomethingStopsIt) {
     EXPECT_EQ(game.player()->CurrentAmmo->Stack, 10 - gun->Inserted_Ammo);
 }
 
+// "Now and then it all comes out at once": each pull of the trigger may add to the next shot. Whoever held it down over an empty
+// magazine pulled it anew in every frame, and the first shell then took a sixth of anybody's health.
+TEST(Reloading, AddsNothingToTheNextShot) {
+    ArmedGame game("player; raider at 0.5");
+    const Ref<Unit> player = game.player();
+    const Shared<Item> gun = game.arm(player, "SelfLoader", {0, 20});
+    for (int frame = 0; frame < 500 && gun->Inserted_Ammo == 0; ++frame) {
+        player->Attack();
+        game.frame();
+    }
+    EXPECT_EQ(gun->Inserted_Ammo, 1);
+    EXPECT_EQ(player->SPAS_Stack, 0);
+}
+
 // "Empty it, then reload: health." Whoever only began to, and changed his weapon each time, would be well again without a round.
 TEST(Reloading, HealsOnceItIsDone) {
     ArmedGame game;

@@ -50,7 +50,7 @@ void Unit::BeginAttack() {
     if (weapon.Melee || (isHuman && weapon.isFist)) MyAnimator->setInteger("MeleeWeaponVar", Random::below(2));
     const float chance = chanceToLookEmpty(weapon);
     const bool looksEmpty = chance > 0 && succeeds(chance);
-    if (looksEmpty && weapon.isSPAS12) ++SPAS_Stack;
+    if (looksEmpty && weapon.isSPAS12 && !CurrentAmmo_Is_Empty) ++SPAS_Stack;
     MyAnimator->setFlag("Empty", looksEmpty || CurrentAmmo_Is_Empty);
 
     if (isPlayer && CurrentAmmo_Is_Empty && needsAmmunition(*this) && CurrentAmmo) {
