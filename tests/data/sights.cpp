@@ -2,6 +2,7 @@
 #include "buffs/buff.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/animation/animator.h"
 #include "engine/drawing/all.h"
 #include "engine/reflection/class_info.h"
@@ -80,6 +81,14 @@ TEST(Sights, OnlyCartridgesLeaveCases) {
     const std::set<AmmoType> cartridges{AmmoType::None, AmmoType::Pistol, AmmoType::Rifle, AmmoType::Sniper_Rifle, AmmoType::Shotgun, AmmoType::LMG};
     for (Ref<ItemData> gun : Templates::all<ItemData>())
         if (gun->BD_FX) EXPECT_TRUE(cartridges.contains(gun->Weapon_Ammo_Type) && !gun->isCylinderRevolver) << gun->name();
+}
+
+// A charged laser, and the ball of fire that a revolver promises: that one flew as any bullet.
+TEST(Sights, TellAGreatShotFromAnOrdinaryOne) {
+    const auto look = [](Ref<Projectile> shot) { return std::pair(shot->VisualPart->get<SpriteRenderer>()->sprite, shot->VisualPart->localScale().x); };
+    for (Ref<ItemData> gun : Templates::all<ItemData>())
+        for (Ref<Projectile> great : {gun->Proj_Laser_Lv2, gun->Proj_Laser_Lv3})
+            if (great) EXPECT_FALSE(look(great) == look(gun->Proj)) << gun->name();
 }
 
 // --- the sheet
