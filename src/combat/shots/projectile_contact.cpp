@@ -314,7 +314,8 @@ void Projectile::StrikeUnit(Ref<Unit> unit) {
     if (Flight != flight || !unit) return;
 
     if (Attach_On_Collision && unit->object().isActive()) {
-        object().setParent(unit->BodySR ? &unit->BodySR->object() : &unit->object());   // in the body, with which it falls
+        const bool grows = unit->HasBirthAnimation && !unit->BirthAnimationDone;   // a part that swells would carry it off
+        object().setParent(unit->BodySR && !grows ? &unit->BodySR->object() : &unit->object());   // in the body, with which it falls
         unit->Attached_Projectiles.push_back(this);
         CurrentlyAttachedUnit = unit;
         for (Ref<SpriteRenderer> part : SRs) {

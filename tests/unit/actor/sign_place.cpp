@@ -1,8 +1,11 @@
 // Signs hang on a body where it has its head, and span as much of it as there is.
 #include "buffs/buff.h"
 #include "combat/shots/fx.h"
+#include "combat/shots/pooler_manager.h"
+#include "combat/shots/projectile.h"
 #include "engine/data/template_library.h"
 #include "engine/drawing/sprite_renderer.h"
+#include "items/item_enums.h"
 #include "tests/support/launch_test.h"
 #include "unit/actor/unit.h"
 
@@ -40,4 +43,25 @@ TEST_F(SignPlaceTest, BreathComesOutOfTheMouth) {
         const float ahead = breath->bounds().centre().x - tired.HeadSR->bounds().centre().x;
         EXPECT_EQ(ahead > 0, tired.LookingRight) << side;
     }
+}
+
+// Its lowest part is flat at first, and whatever stuck in that grew with it: it hung as high as a house, and so did the ice.
+TEST_F(SignPlaceTest, AnArrowDoesNotGrowWithWhomItStruckAtBirth) {
+    game().NewGame();
+    game().GoTo_Scene01();
+    arrive();
+    const Vec2 place{game().PlayerUnit->position().x + 0.5f, 0};
+    const Ref<Unit> arm = game().SummonUnit(Templates::find<Unit>("Tentacle"), place, nullptr);
+    wait([&] { return arm->CurrentState == UnitState::Birth; });
+    world.frame();
+    const Ref<Projectile> arrow = PoolerManager::instance->Summon_Projectile(Templates::find<Projectile>("ArrowShot"), game().PlayerUnit, true, nullptr,
+                                                                             place + Vec2{-0.02f, 0.2f}, false, {}, 1, 0, 0, Melee_Special_Type::None);
+    wait([&] { return arrow->CurrentlyAttachedUnit == arm; });
+    const float height = arrow->position().y;
+    wait([&] { return arm->BirthAnimationDone; });
+    world.run(0.6);
+    EXPECT_NEAR(arrow->position().y, height, 0.05f);
+    arm->Freeze_FX->setOn(true);
+    world.frame();
+    EXPECT_LT(arm->Freeze_FX->get<SpriteRenderer>()->bounds().height, 0.6f);
 }
