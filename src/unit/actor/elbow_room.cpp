@@ -34,9 +34,12 @@ constexpr int behind_the_living = -1;                      // in the drawing
 constexpr float drawn_across = 0.4f;                       // whoever is nearer when Zovade's picture builds ends up on its other side
 constexpr float farthest_way_off = 1.2f;                   // units that others go to make room
 
+// Three whom his flares have called would look like one.
+bool comesAlong(const Unit& unit) { return unit.Master_To_Defend && unit.Master_To_Defend == thePlayer(); }
+
 // The player goes where he likes; others make room between two blows.
 bool canStepAside(const Unit& unit) {
-    if (unit.isPlayer || unit.MyAI == AI::None || !unit.InCombat || unit.isGhost || unit.isDummy) return false;
+    if (unit.isPlayer || unit.MyAI == AI::None || !(unit.InCombat || comesAlong(unit)) || unit.isGhost || unit.isDummy) return false;
     if (unit.Can_Not_Move || !unit.Can_Control || unit.Stuned || unit.Frozen || unit.Prisoned || unit.DoingCustomAnim) return false;
     return (unit.CurrentState == UnitState::Idle || unit.CurrentState == UnitState::Attacking) && isQuiet();   // in talks and films all stand still
 }
@@ -64,6 +67,13 @@ bool wouldLeaveHisFoe(const Unit& unit, float way) {
     if (!unit.Current_Target) return false;
     const float from = unit.position().x - unit.Current_Target->position().x;
     return from * way > 0 && std::abs(from) > unit.AI_CurrentRange * furthest;
+}
+
+// He would walk back at once.
+bool wouldFallBehind(const Unit& unit, float way) {
+    if (unit.InCombat || !comesAlong(unit)) return false;
+    const float from = unit.position().x - unit.Master_To_Defend->position().x;
+    return from * way > 0 && std::abs(from) > unit.Far_Distance * furthest;
 }
 
 bool isWayFree(const Unit& unit, float way) {
@@ -208,7 +218,7 @@ void takeElbowRoom(Unit& unit) {
         const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
         way += one == foe ? aside * in_his_face : aside;
     }
-    if (way == 0 || wouldLeaveHisFoe(unit, way)) return;
+    if (way == 0 || wouldLeaveHisFoe(unit, way) || wouldFallBehind(unit, way)) return;
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
 }
 

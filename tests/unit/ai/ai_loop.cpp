@@ -317,3 +317,23 @@ TEST(Followers, AreListedOnceAndMayLeaveTwice) {
     guard->MakeThisUnitStopFollowPlayer();
     EXPECT_TRUE(player->Temporary_Followers.empty());
 }
+
+// Three who had come for his flares stood in one place, and looked like one.
+TEST(Followers, StandBesideOneAnother) {
+    TestGame game("player; ann at 0.8 team 1; ben at 0.8 team 1; cem at 0.8 team 1");
+    std::vector<float> places;
+    for (const char* name : {"ann", "ben", "cem"}) {
+        const Ref<Unit> one = game.unit(name);
+        one->MyAI = AI::Zombie;
+        one->Master_To_Defend = game.player();
+        one->Reboot_AI();
+    }
+    game.run(6);
+    for (const char* name : {"ann", "ben", "cem"}) {
+        places.push_back(game.unit(name)->position().x);
+        EXPECT_LT(std::abs(places.back()), 0.3f) << name << " stays behind";
+    }
+    std::ranges::sort(places);
+    EXPECT_GT(places[1] - places[0], 0.05f);
+    EXPECT_GT(places[2] - places[1], 0.05f);
+}
