@@ -245,6 +245,16 @@ TEST(Places, NobodyIsStoppedByTheFirstPyramidsDoorBesideTheWay) {
     EXPECT_LT(world.get<Door>("PyramidDoor")->Coll_To_Disable->bounds().high().y, 0);
 }
 
+// They appear anywhere around its middle, and stay there: one stood in the merchant's own coat.
+TEST(Places, GuestsOfChanceStandInNobodyWhoBelongsThere) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<SpawningPool> guests : loader.object().allBelow<SpawningPool>())
+            for (Ref<Unit> unit : loader.object().allBelow<Unit>())
+                if (unit->object().isOn())
+                    EXPECT_GT(std::abs(unit->position().x - guests->position().x), guests->SpawnRandomXRange) << unit->name() << " near " << guests->name();
+    });
+}
+
 TEST(Places, AreVisitedByTheBlindHand) {
     std::ifstream list(std::filesystem::path(contentFolder()).parent_path() / "tests/blind_hand/places.txt");
     std::set<std::string> visited, chapters;
