@@ -13,6 +13,7 @@ namespace engine {
 namespace {
 
 constexpr float degree = static_cast<float>(M_PI) / 180;
+constexpr float lies_still = 0.2f;   // units a second: slower ones touch the ground in every frame, and fall no more
 
 // Their own source of chance: what is only seen must never change how the game goes on.
 float between(float least, float most) {
@@ -66,7 +67,7 @@ void Particles::advance(float seconds) {
             const Vec2 from = inWorld ? p.at : object().placement().apply(p.at);
             const Vec2 way = inWorld ? step : object().placement().direction(step);
             if (meetsGround(from, way)) {
-                ++hits;
+                if (bounce <= 0 || p.velocity.length() > lies_still) ++hits;
                 if (bounce <= 0) p.age = p.lifetime;
                 p.velocity = {p.velocity.x * bounce, std::abs(p.velocity.y) * bounce};
                 continue;

@@ -38,6 +38,21 @@ TEST(Particles, ReportWhatTheyFallOn) {
     EXPECT_EQ(world.get<Particles>("Shard")->count(), 0);
 }
 
+TEST(Particles, AreSilentOnceTheyLie) {
+    PictureWorld world(R"(
+        - Ground  at 0 -0.3  layer 9
+            Collider  size = [4, 0.2]
+        - Case
+            Particles  emitting = false, speed = 0.5, gravity = 1.6, lifetime = 5, collides = true, bounce = 0.35
+            PictureWitness
+    )");
+    world.get<Particles>("Case")->emit(1);
+    world.run(3);
+    EXPECT_GE(world.get<PictureWitness>("Case")->Hits, 1);
+    EXPECT_LE(world.get<PictureWitness>("Case")->Hits, 3);
+    EXPECT_EQ(world.get<Particles>("Case")->count(), 1);
+}
+
 TEST(Trails, NeverReachBackToWhereTheirObjectWasBefore) {
     PictureWorld world(R"(
         - Bullet
