@@ -69,10 +69,11 @@ bool wouldLeaveHisFoe(const Unit& unit, float way) {
     return from * way > 0 && std::abs(from) > unit.AI_CurrentRange * furthest;
 }
 
-// He would walk back at once.
-bool wouldFallBehind(const Unit& unit, float way) {
-    if (unit.InCombat || !comesAlong(unit)) return false;
-    const float from = unit.position().x - unit.Master_To_Defend->position().x;
+// Nor does anybody step so far from whom he follows that he would be called back, and never get to a blow.
+bool wouldLeaveHisMaster(const Unit& unit, float way) {
+    const Unit* const master = unit.Master_To_Defend.get();
+    if (!master || !master->MyUnitData->Alive) return false;
+    const float from = unit.position().x - master->position().x;
     return from * way > 0 && std::abs(from) > unit.Far_Distance * furthest;
 }
 
@@ -218,7 +219,7 @@ void takeElbowRoom(Unit& unit) {
         const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
         way += one == foe ? aside * in_his_face : aside;
     }
-    if (way == 0 || wouldLeaveHisFoe(unit, way) || wouldFallBehind(unit, way)) return;
+    if (way == 0 || wouldLeaveHisFoe(unit, way) || wouldLeaveHisMaster(unit, way)) return;
     unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
 }
 

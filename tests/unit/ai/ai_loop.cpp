@@ -254,6 +254,16 @@ TEST(AI, ACompanionWhoHasSteppedBackShootsAgain) {
     }
 }
 
+// Nor is she pushed out of him that far, when a roll has taken her past.
+TEST(AI, ACompanionStrikesFromBehindHerEnemy) {
+    TestGame game("player; gana use Gana at 0.82 team 1; raider at 0.7");
+    const Pair pair(game, {some("Machete")});
+    pair.raider->Can_Not_Move = pair.raider->CanNotAttack = true;
+    pair.gana->Tumble_Chance = 0;
+    game.run(10);
+    EXPECT_TRUE(pair.raiderIsHurt());
+}
+
 TEST(AI, WhoLikesToRunAwayRunsFar) {
     TestGame game("player; archer at 0.15");
     game.add("- Gun\n    ItemData\n");
