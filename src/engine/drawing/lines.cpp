@@ -60,6 +60,8 @@ std::vector<Ribbon::Knot> Trail::knots() const {
 }
 
 Rect Trail::bounds() const { return around(knots()); }
-void Trail::paint(Painter& painter) const { Ribbon::paint(painter, knots(), glows); }
+void Trail::paint(Painter& painter) const {
+    if (width > 0 || endWidth > 0) Ribbon::paint(painter, knots(), glows);   // the thinnest ribbon is still a hair
+}
 
 }  // namespace engine

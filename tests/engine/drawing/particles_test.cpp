@@ -72,4 +72,20 @@ TEST(Trails, NeverReachBackToWhereTheirObjectWasBefore) {
     EXPECT_LT(trail->bounds().height, 0.1f);
 }
 
+TEST(Trails, OfNoWidthAreNotSeen) {
+    for (const float width : {0.03f, 0.f}) {
+        PictureWorld world(R"(
+            - Flame
+                Trail  seconds = 1
+        )");
+        const Ref<Object> flame = world.object("Flame");
+        flame->get<Trail>()->width = width;
+        for (const float x : {-0.2f, -0.1f, 0.1f, 0.2f}) {
+            flame->setPosition(Vec2{x, 0});
+            world.frame();
+        }
+        EXPECT_EQ(Seen().at({}) == "nothing", width == 0) << width;
+    }
+}
+
 }  // namespace
