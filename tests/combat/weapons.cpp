@@ -1,5 +1,6 @@
 // Every weapon in somebody's hands, and every body before a weapon.
 #include "combat/hits/effect.h"
+#include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "engine/animation/animator.h"
@@ -128,6 +129,20 @@ TEST(Weapons, WearWithEveryHit) {
         man.run(6);
         EXPECT_LT(man.target->MyUnitData->Current_HP, 10000) << thrown;
         EXPECT_LT(club->Current_Durability, whole) << thrown;
+    }
+}
+
+// Only what goes off on the ground sets it on fire.
+TEST(Weapons, LeaveNoBurningGroundInTheAir) {
+    for (const char* weapon : {"RocketPipe", "GrenadeGun", "Molotov"}) {
+        Man man("0.45");
+        const bool isThrown = man.goods(weapon)->isThrowingWeapon;
+        if (isThrown) man.hold(man.player(), weapon, EquipedSlot::ThrowingWeapon, 0, 3);
+        else man.arm(man.player(), weapon, {1, 5});
+        if (isThrown) man.player()->Throw();
+        ASSERT_TRUE(man.isHurtWithin(4)) << weapon;
+        for (const Ref<FX>& sight : PoolerManager::instance->ActiveAgent_FX)
+            if (sight->ID == "Burst" || sight->ID == "SmallBurst") EXPECT_LT(sight->position().y, 0.05f) << weapon;
     }
 }
 

@@ -309,9 +309,9 @@ constexpr Unused unused[] = {
     {"a mine beeps, waits and bursts", "Detonate_Immidiately Directed_DelayTime Mine_AutoDes_ButDetect OnlyReactToPlayerUnit"},
     {"looks and sounds that no drawing asks for",
      "AttackSound_Loop_Cancel_FX DetectEffect Extra_OnhitSound FALL_AS FALL_SOUND Fall_FX Follower_FX Follower_FXAttachPosition Freak "
-     "LineToCreate Loop_Sound_Mine_OnExp MineLight1 MineLight2 MyAS_LP OnDeathFX2 OnDeathFX_BeforeSecondaryBurn OnDeathFX_MidAir "
+     "LineToCreate Loop_Sound_Mine_OnExp MineLight1 MineLight2 MyAS_LP OnDeathFX2 OnDeathFX_BeforeSecondaryBurn "
      "OnEffectFX OnFlashSound OneTimeFX One_Frame_Hide ParticlesToTurnOff Random_Sprites TrapAnimator Visual_Crit Visual_Normal "
-     "AlignSR ExpFX FlipOnLeftMovement FlipOnRightMovement HitEffect_ExtraBlood MineLightAllyEnemyColor OnDeathFX_Crit_MidAir "
+     "AlignSR ExpFX FlipOnLeftMovement FlipOnRightMovement HitEffect_ExtraBlood MineLightAllyEnemyColor "
      "OnUseSound OnUseSound2 On_Apply_FX_Really Visual_Crit_TR Visual_Normal_TR"},
     {"one hurts the player as much as anybody",
      "Player_DamageTaken_Mulitplier Player_DamageTaken_ReductionRate NotPlayer_DamageTaken_ReductionRate"},
