@@ -339,6 +339,8 @@ constexpr Unused unused[] = {
      "Cinematic05 QuestScriptz Required_PPS RESES"},
     {"skies move by their own clip, doors by theirs", "BackgroundSpeed Sun_To_Randomize OnCloseFXGameObjects OnOpenFXGameObjects OnDMGFX"},
     {"every quest pays more to whoever has come further", "NoExtraEXP"},
+    {"whoever lies in wait comes from where nobody looks", "OnAmbushSound OnSummonFX"},
+    {"one sight and one sound are enough there", "Clip2 OnAccquireFX OnDeathSounds OnEnableSound"},
 
     // --- blocks
     {"events and other blocks do their work",
@@ -417,6 +419,23 @@ TEST(Met, EveryLever) {
     for (std::string_view one : described) ask(*findClass(one));
     for (const ClassInfo* one : allClasses())
         if (!road().isOfTests(one->name) && (one->name == "Buff" || one->derivesFrom("Buff") || one->derivesFrom("Effect"))) ask(*one);
+    EXPECT_EQ(lines(unmet, all), "") << how;
+}
+
+// Where a rule shows or plays something that no data name a player sees and hears nothing, and nobody misses it.
+TEST(Met, EverySightAndNoise) {
+    Names unmet, all;
+    for (const ClassInfo* one : allClasses()) {
+        const auto isPartOf = [&](std::string_view whole) { return one->name == whole || findClass(whole)->derivesFrom(one->name); };
+        if (!road().classes.contains(one->name) || isPartOf("PoolerManager") || isPartOf("Unit")) continue;   // found by name; a body has what its kind needs
+        for (const FieldInfo& field : one->ownFields) {
+            const TypeInfo& type = field.type->kind == Kind::List ? *field.type->element : *field.type;
+            if (type.kind != Kind::Sound && type.name != "FX") continue;
+            if (road().codeSets.contains(field.name) || !road().codeAsks.contains(field.name)) continue;
+            all.emplace(field.name);
+            if (!road().moved.contains(fullName(*one, field.name))) unmet.emplace(field.name);
+        }
+    }
     EXPECT_EQ(lines(unmet, all), "") << how;
 }
 
