@@ -7,9 +7,11 @@
 #include "engine/animation/animator.h"
 #include "engine/animation/motion.h"
 #include "engine/data/scene_builder.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/reflection/class_info.h"
+#include "engine/widgets/canvas.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_enums.h"
@@ -72,6 +74,19 @@ TEST(Places, PeopleCanDoWhatTheyDoAllDay) {
             const Motion* motion = Motion::named(one->object().get<Animator>()->motion);
             const auto shows = [&](const MotionLayer::State& state) { return state.name.starts_with(pastime); };
             EXPECT_TRUE(motion && std::ranges::any_of(motion->layers.front().states, shows)) << one->object().path() << ": " << pastime;
+        }
+    });
+}
+
+// The powder cart was to burn once it has gone up: its fire flickered, and had no picture.
+TEST(Places, WhatFlickersIsDrawn) {
+    const auto flickers = [](const MotionLayer::State& state) {
+        return std::ranges::any_of(state.clip->parts, [](const Clip::Part& part) { return part.name == "self" && part.tracks[static_cast<std::size_t>(Channel::Alpha)]; });
+    };
+    inEveryPlace([&](const std::string& /*scene*/, const SceneLoader& loader) {
+        for (Ref<Animator> one : loader.object().allBelow<Animator>()) {
+            const Motion* motion = Motion::named(one->motion);
+            if (motion && std::ranges::any_of(motion->layers.front().states, flickers)) EXPECT_TRUE(one->get<SpriteRenderer>() || one->get<Canvas>()) << one->object().path();
         }
     });
 }
