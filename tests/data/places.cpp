@@ -245,6 +245,14 @@ TEST(Places, WhoeverLooksLeftIsDrawnSo) {
     });
 }
 
+// Whoever is only placed there counts as a box: with an empty bag he was searched, and is gone from the third visit on.
+TEST(Places, WhoeverSitsInACageStaysThereUntilItIsOpened) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Unit> unit : loader.Unit_To_Save_Scene)
+            if (unit->isDummy && unit->object().isOn() && !unit->OnEnable_Lootable && unit->Inventory.empty()) EXPECT_TRUE(unit->NO_LOOT) << unit->object().path();
+    });
+}
+
 // He would walk through the air to every fight nearby.
 TEST(Places, WhoeverSitsHighUpKeepsOutOfFights) {
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
