@@ -124,6 +124,13 @@ TEST(Weather, DarkensThePlaceOnlyWhileItRains) {
     EXPECT_FALSE(game.object("Splashes")->isActive());
 }
 
+// A film may look up from the ground, and an explosion shakes it out of the picture.
+TEST(Weather, GreysTheAirDownToTheEdgeOfThePicture) {
+    OpenPlace game;
+    game.weather().ChangeWeather(Weather::Rain2);
+    EXPECT_LE(game.object("Rain2")->findBelow("Overcast")->get<SpriteRenderer>()->bounds().bottom, -1);
+}
+
 TEST(Weather, ThundersUntilItClears) {
     OpenPlace game;
     game.weather().ChangeWeather(Weather::Rain2);
