@@ -6,6 +6,7 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/motion.h"
+#include "engine/core/lists.h"
 #include "engine/data/scene_builder.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
@@ -15,6 +16,7 @@
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_enums.h"
+#include "story/scenes/scrap_town.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -23,6 +25,7 @@
 #include "world/environment/day_night.h"
 #include "world/environment/door.h"
 #include "world/map/world_map.h"
+#include "world/triggers/cages.h"
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
 
@@ -276,6 +279,17 @@ TEST(Places, GuestsOfChanceStandInNobodyWhoBelongsThere) {
                 if (unit->object().isOn())
                     EXPECT_GT(std::abs(unit->position().x - guests->position().x), guests->SpawnRandomXRange) << unit->name() << " near " << guests->name();
     });
+}
+
+// Its cages stand open, under the washing.
+TEST(Places, NobodyIsLeftInTheCagesOfTheFreeTown) {
+    TestWorld world;
+    for (const char* scene : {"Main", "Scene05_Vaviziduz"}) world.world().addObjects(SceneBuilder::readScene(scene));
+    const std::vector<Ref<Object>>& gone = world.get<Scene05_Script>("Scene05_Script")->GameObjectsToRemoveAfterLiberation;
+    for (Ref<SlaveCage> cage : Scenes::findAll<SlaveCage>()) {
+        EXPECT_TRUE(contains(gone, Ref(&cage->Alt_Unit->object()))) << cage->Alt_Unit->name();
+        for (Ref<Unit> captive : cage->UnitToFree) EXPECT_TRUE(contains(gone, Ref(&captive->object()))) << captive->name();
+    }
 }
 
 TEST(Places, AreVisitedByTheBlindHand) {
