@@ -102,6 +102,26 @@ TEST(ScrapTown, NobodyLeavesBeforeTheGuardHasSeenTheBrokenLock) {
     EXPECT_FALSE(game.manager().EffectIsDue);
 }
 
+// They stand wherever they like, but not in Maru, in a merchant or in each other.
+TEST(ScrapTown, TheFreeStandInNobody) {
+    TownGame game("player at 9; carter at 3 team 1; singer at 4 team 1; tailor at 5 team 1; reader at 0 team 1; seller at 0.3 team 1");
+    game.unit("seller")->object().setOn(false);
+    game.add(R"(
+        - Square
+            RandArea  MyBox = self
+            Collider  size = [0.4, 1], trigger = true
+        - Town
+            Scene05_Script  FreedSlaves = [carter, singer, tailor, reader], Merchants_AfterLiberation = [seller], RandomArea = Square
+    )");
+    soFar().VaviziduzLiberated = SceneLoader::instance->UnitsReady = true;
+    game.get<Scene05_Script>("Town")->CheckGSUStatus();
+    EXPECT_TRUE(game.unit("seller")->object().isOn());
+    const std::vector<std::string> people{"carter", "singer", "tailor", "reader", "seller"};
+    for (const std::string& one : people)
+        for (const std::string& other : people)
+            if (one < other) EXPECT_GT(std::abs(game.unit(one)->position().x - game.unit(other)->position().x), 0.1f) << one << " and " << other;
+}
+
 TEST(TownTalk, IsAboutWhatThePlayerDidOnceItIsOver) {
     const std::tuple<bool, bool, std::string> evenings[] = {{false, false, ""}, {true, false, ""}, {false, true, "She waved."}, {true, true, "Her barrel leaks."}};
     for (const auto& [isDead, isOver, remark] : evenings) {

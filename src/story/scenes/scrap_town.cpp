@@ -12,6 +12,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/when_touched.h"
@@ -96,6 +97,8 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
         bringIn(merchant);
         faceAnywhere(merchant);
     }
+    for (const Ref<Unit>& citizen : RandomXUnits)
+        if (!citizen->MyUnitData->isConv_FAP_Actor) stepOutOfTheCrowd(*citizen);   // nobody stands in Maru, or in who sells cups
     for (const std::vector<Ref<Unit>>* people : {&Slaves, &FreedSlaves})
         for (const Ref<Unit>& person : *people)
             if (person != Representative) callCitizen(*person);
