@@ -114,6 +114,20 @@ TEST(Films, PlaceTheCompanionBehindThePlayer) {
     }
 }
 
+// His companion has made room, but not to where the console is.
+TEST(Films, ShowWhatThePlayerLaysHisHandOn) {
+    FilmGame game("player; friend at 5 team 1");
+    game.add("- Mark  at 3.1 0\n");
+    Unit& companion = *game.unit("friend");
+    game.player()->Current_Companion = &companion;
+    companion.isCompanion = true;
+    companion.Master_To_Defend = game.player();
+    game.player()->LookAt("RIGHT");
+    game.film().ForcedPlayerPostion = game.object("Mark");
+    game.film().Activate();
+    EXPECT_GT(companion.position().x, 3.2f);
+}
+
 // He may be rolling, be thrown by a blow, or have begun to roll in that very moment.
 TEST(Films, AndTalksBringThePlayerToRest) {
     for (const char* what : {"Film.Activate", "Talk.StartThisConv"}) {

@@ -24,6 +24,7 @@ namespace {
 constexpr float crowded = 0.75f, push = 100;               // around the centre of the picture
 constexpr float enemies_too_near = 0.33f, out_of_sight = 2;
 constexpr float companion_behind_player = 0.1f;
+constexpr float covers = 0.17f, short_step = 0.05f;         // units
 
 std::vector<Ref<Unit>> actorsOf(const Cinematic& film) {
     std::vector<Ref<Unit>> actors{film.Actor};
@@ -57,11 +58,24 @@ void placePlayer(Vec3 place) {
         companion->object().setPosition(place + Vec3{player.LookingRight ? -companion_behind_player : companion_behind_player, 0, 0});
 }
 
+// Whoever has made room doesn't stand before what the player lays his hand on, but behind him, and behind who is there already.
+void uncover(Vec3 shown, Unit& companion) {
+    const Vec3 player = thePlayer()->position(), here = companion.position();
+    const float ahead = shown.x > player.x ? 1.f : -1.f;
+    if (std::abs(here.x - shown.x) >= covers || (here.x - player.x) * ahead <= 0) return;
+    Vec3 place = player - Vec3{ahead * covers, 0, 0};
+    while (isTaken(place, companion)) place.x -= ahead * short_step;
+    companion.object().setPosition(place);
+}
+
 void clearTheStage(const Cinematic& film) {
     std::vector<Ref<Unit>> actors = actorsOf(film);
     actors.insert(actors.begin(), thePlayer());
     if (const Ref<Unit> guide = guideInSight()) actors.push_back(guide);
+    const Ref<Unit> companion = thePlayer()->Current_Companion;
+    const Vec3 behindHim = companion ? companion->position() : Vec3{};
     makeRoomFor(actors);
+    if (film.ForcedPlayerPostion && film.Initial_Focus && companion && companion->position() != behindHim) uncover(film.Initial_Focus->position(), *companion);
 }
 
 }  // namespace
