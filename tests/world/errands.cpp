@@ -75,6 +75,22 @@ TEST_F(Errands, TheArrowHangsRightOverWhatTheyAreAbout) {
     expectNear(gapBelow(shared, *game().CurrentVIP->FlipPart), "guest");
 }
 
+TEST_F(Errands, TheArrowHidesNobodyToWhomAQuestLeads) {
+    constexpr float half_an_arrow = 0.045f;
+    const Ref<Object> arrow = UIManager::instance->Quest_Marker;
+    struct Lead { const char *quest, *who; };
+    for (const Lead lead : {Lead{"Tarsus6", "Cyrus"}, Lead{"Liberation", "Maru"}, Lead{"OS1", "Guardian"}}) {
+        const Ref<Quest> quest = QuestManager::instance->QueryThisQuest(lead.quest);
+        travel(quest->Destination_Scene_ID);
+        QuestManager::instance->TrackThisQuest(quest);
+        world.run(1);
+        const Ref<Unit> there = place().GetActorViaID(lead.who);
+        ASSERT_TRUE(there && arrow->isActive()) << lead.who;
+        EXPECT_GT(gapBelow(arrow, *there->FlipPart), half_an_arrow) << lead.who;
+        EXPECT_GT(gapBelow(arrow, *there->Talkable_ExclamationMark), half_an_arrow) << "the mark over " << lead.who;
+    }
+}
+
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
     const Ref<Quest> errand = take("Rad2");
     ASSERT_TRUE(errand->Activated);
