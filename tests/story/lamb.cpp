@@ -1,12 +1,16 @@
 // The fight below the holy mountain, and the shape that follows the player there.
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
 #include "story/bosses/lamb_boss_fight.h"
 #include "story/helpers/common_steps.h"
+#include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
+#include "ui/ui_manager.h"
 #include "unit/actor/radar.h"
 #include "world/quests/quest_manager.h"
 
@@ -156,4 +160,21 @@ TEST(LambsShape, KeepsToThePlayersRight) {
         EXPECT_NEAR(game.object("LambsShape")->position().x, one.shape, 0.01f) << one.player;
         EXPECT_NEAR(game.get<SpriteRenderer>("Ghostly")->color.a, 0.33f, 0.001f);
     }
+}
+
+struct OnTheRoof : LaunchTest {};
+
+TEST_F(OnTheRoof, TheLambsBalloonIsInThePicture) {
+    game().NewGame();
+    game().GoTo_Scene01();
+    arrive();
+    SceneManager::instance->GoToScene("Scene21_HolyMountain", false, 0);
+    wait([] { return SceneLoader::instance && Scenes::current() == "Scene21_HolyMountain"; });
+    arrive();
+    thePlayer()->object().setPosition({4, 0, 0});
+    world.run(1);
+    Scenes::find("LambStillTalking")->get<Conversation>()->StartThisConv();
+    world.run(1);
+    const Rect balloon = UIManager::instance->SpeakBalloon->get<SpriteRenderer>()->paintedBounds(), picture = Camera::main()->view();
+    EXPECT_LE(balloon.top(), picture.top());
 }
