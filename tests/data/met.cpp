@@ -352,7 +352,7 @@ constexpr Unused unused[] = {
      "TextReadThis TurnThisOFF UnitSpawner"},
     {"nothing in the world shoots darts, falls to pieces or needs a sound of its own when thrown",
      "Arrow Body_Detacher ThrowableSoundContainer"},
-    {"aids for authors", "Name Waka Logger LookAtTestScript OpenURL PositionTracker SaveMemoryTester SortingTestor AnimatorTest corotester"},
+    {"aids for authors", "DebugJumps Name Waka Logger LookAtTestScript OpenURL PositionTracker SaveMemoryTester SortingTestor AnimatorTest corotester"},
 };
 const std::map<std::string_view, std::string_view> dead = [] {
     std::map<std::string_view, std::string_view> all;
@@ -492,6 +492,22 @@ std::string unmetOf(const Names& all, const Names& met) {
 
 TEST(Met, EverySound) { EXPECT_EQ(unmetOf(filesBelow("build/sounds"), road().sounds), "") << how; }
 TEST(Met, EveryDrawing) { EXPECT_EQ(unmetOf(filesBelow("data/art"), road().sprites), "") << how; }
+
+// What is hidden in a place waits for somebody to show it. That the save remembers it, and the map knows of a way out, isn't enough.
+TEST(Met, EverythingHidden) {
+    const fs::path data = fs::path(contentFolder()).parent_path() / "data";
+    const std::string places = std::regex_replace(read(data / "scenes", ".txt"), std::regex(R"((Objects_To_OnOff_Sync|Portals) \+?= \[[^\]]*\])"), "");
+    const std::string text = places + read(data / "templates", ".txt") + read(data / "motion", ".txt");
+    std::map<std::string, int> named;
+    static const std::regex word(R"([A-Za-z_]\w+)");
+    for (std::sregex_iterator at(text.begin(), text.end(), word), end; at != end; ++at) ++named[at->str()];
+
+    Names unmet;
+    const Names all = matches(places, R"(\n *- (\w+)[^\n#]* off(?=\s))");
+    for (const std::string& name : all)
+        if (named[name] == 1 && !road().codeAsks.contains(name)) unmet.insert(name);
+    EXPECT_EQ(lines(unmet, all), "") << how;
+}
 
 // A template that nobody names is never seen, heard or read.
 TEST(Met, EveryTemplate) {
