@@ -3,6 +3,7 @@
 #include "core/saves/scene_records.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_manager.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "engine/platform/store.h"
@@ -23,6 +24,8 @@
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -388,6 +391,21 @@ TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterIsThankedAndGoesOnWhenHeLi
     wait([] { return UIManager::instance->ItemGainPopUp->isOn(); });
     game().Continue_Main_Quest();
     wait([] { return Scenes::current() == "Scene05_Vaviziduz"; });
+}
+
+TEST_F(LaunchTest, BarsAndCountersAreDrawnBeforeWhoeverWaitsBehindThem) {
+    const auto expectBehind = [this](const char* scene, const char* waiting, const char* front) {
+        SceneManager::instance->GoToScene(scene, false, 0);
+        world.frame();
+        arrive();
+        const SpriteRenderer& drawnOver = *world.object(front)->getBelow<SpriteRenderer>();
+        const auto people = place().Unit_To_Save_Scene;
+        const auto found = std::ranges::find_if(people, [&](Ref<Unit> one) { return one->MyUnitData->Unique_ID == waiting; });
+        ASSERT_NE(found, people.end());
+        for (const Ref<SpriteRenderer>& part : (*found)->ALL_SR) EXPECT_LE(part->order, drawnOver.order) << waiting << ": " << part->object().name();
+    };
+    expectBehind("Scene02_PowerHall", "Doggy_Scene", "DogCell");
+    expectBehind("Scene04_Relay", "RelayZovade", "Counter");
 }
 
 }  // namespace
