@@ -11,6 +11,7 @@
 #include "engine/widgets/label.h"
 #include "engine/widgets/widgets.h"
 #include "story/arenas/betting_ring.h"
+#include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
@@ -26,6 +27,7 @@
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -406,6 +408,20 @@ TEST_F(LaunchTest, BarsAndCountersAreDrawnBeforeWhoeverWaitsBehindThem) {
     };
     expectBehind("Scene02_PowerHall", "Doggy_Scene", "DogCell");
     expectBehind("Scene04_Relay", "RelayZovade", "Counter");
+}
+
+TEST_F(LaunchTest, WhatTheGuardLetsOutAppearsBesideThePlayerWhereverHeHasFought) {
+    SceneManager::instance->GoToScene("HOME", false, 0);
+    world.frame();
+    arrive();
+    for (const char* film : {"GuardsRoaches", "GuardsInfected"}) {
+        Cinematic1& release = *place().object().findBelow(film)->get<Cinematic1>();
+        thePlayer()->object().setPosition(release.SummonPoint1->position());
+        release.Activate();
+        wait([&] { return !release.NewlySummonedUnits.empty(); });
+        for (Ref<Unit> foe : release.NewlySummonedUnits) EXPECT_GT(std::abs(foe->position().x - thePlayer()->position().x), 0.2f) << film;
+        wait([] { return !SceneLoader::instance->Cinematic_Is_Playing; });
+    }
 }
 
 }  // namespace
