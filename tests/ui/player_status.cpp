@@ -114,6 +114,20 @@ TEST(PlayerStatus, AStreakGoesOnAfterATalkAndRunsOut) {
     EXPECT_EQ(game.player()->CurrentKillCount, 0);
 }
 
+TEST(PlayerStatus, AStreakThatIsHiddenInItsLastSecondRunsOut) {
+    ScreenGame game;
+    game.player()->CurrentKillCount = 3;
+    game.ui().DisplayKillCount();
+    game.run(12.1);
+    ASSERT_TRUE(game.shows("KillCounter"));
+    game.ui().HideAllUI();
+    game.run(1);
+    game.ui().UnHideUI();
+    game.run(1);
+    EXPECT_FALSE(game.shows("KillCounter"));
+    EXPECT_EQ(game.player()->CurrentKillCount, 0);
+}
+
 TEST(PlayerStatus, HisHeartIsHeardNearDeath) {
     ScreenGame game;
     game.player()->Current_Max_HP = 100;

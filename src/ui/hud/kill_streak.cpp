@@ -5,9 +5,11 @@
 #include "unit/life/the_player.h"
 #include "world/blocks/on_screens.h"
 
+#include <algorithm>
+
 namespace {
 
-constexpr float window_seconds = 12;
+constexpr float window_seconds = 12, last_moment = 0.1f;
 
 // Counts along, so that a counter that was hidden meanwhile goes on where it would be.
 Routine countWindow(AE_ResetPlayerKillCount& streak) {
@@ -20,7 +22,8 @@ Routine countWindow(AE_ResetPlayerKillCount& streak) {
 
 void AE_ResetPlayerKillCount::onActivate() {
     if (NewKill) return MyAnimator->setInteger("AnimInt", 1);
-    MyAnimator->play("KillStreakRunsOut", 0, CurrentAnimProgress / window_seconds);
+    const float progress = std::min(CurrentAnimProgress, window_seconds - last_moment);   // the end of the clip ends the streak
+    MyAnimator->play("KillStreakRunsOut", 0, progress / window_seconds);
     if (KillCountProgressLoop_Is_Running) return;
     KillCountProgressLoop_Is_Running = true;
     CR_KCP.stop();
