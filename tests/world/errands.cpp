@@ -4,6 +4,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
+#include "story/bosses/tyranus.h"
 #include "tests/support/launch_test.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
@@ -89,6 +90,13 @@ TEST_F(Errands, TheArrowHidesNobodyToWhomAQuestLeads) {
         EXPECT_GT(gapBelow(arrow, *there->FlipPart), half_an_arrow) << lead.who;
         EXPECT_GT(gapBelow(arrow, *there->Talkable_ExclamationMark), half_an_arrow) << "the mark over " << lead.who;
     }
+
+    const Ref<Quest> flower = QuestManager::instance->QueryThisQuest("Tarsus7");
+    travel(flower->Destination_Scene_ID);
+    QuestManager::instance->TrackThisQuest(flower);
+    Scenes::find("TyranusFlowerScript")->get<TyranusFlowerScript>()->SummonTyranus();
+    world.run(0.1);
+    EXPECT_GT(gapBelow(arrow, *place().Active_Units.back()->FlipPart), half_an_arrow) << "who rises where it has led";
 }
 
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {

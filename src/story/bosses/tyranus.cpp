@@ -1,5 +1,6 @@
 #include "story/bosses/tyranus.h"
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/unit.h"
@@ -22,6 +23,7 @@ void TyranusFlowerScript::SummonTyranus() {
     data.MyEnemyClass = EnemyClass::Elite;
     data.Team = mountain_team;
     flower->OnDeathEvent = UE_OnDeath;
+    SceneLoader::instance->Try_Track_CurrentQuest_InThisScene();   // the arrow that led to the bud would hang in his mouth
 }
 
 void TyranusFlowerScript::TyranusOnDeath() { Ondeathf(); }
