@@ -19,6 +19,9 @@ namespace {
 constexpr Color no_colour_yet{0, 0, 0, 0};
 constexpr std::string_view no_talk = "Noconv", no_talk_of_old_saves = "대화없뜸";
 
+// Else it looks as its template was drawn: the oilers are black with oil, which is no tone of the palette.
+bool hasLooksOfItsOwn(const Unit& unit) { return unit.Rand_Skin || unit.MyUnitData->HairColor != no_colour_yet; }
+
 }  // namespace
 
 void Unit::SaveData() {
@@ -78,7 +81,7 @@ void Unit::LoadData() {
         Load_Perks();
         if (!DirectedDesignedUnit) {
             if (isHuman) SetSexBody();
-            Load_SkinColor();
+            if (hasLooksOfItsOwn(*this)) Load_SkinColor();
             SetEye();
         }
         Load_SomethingToSay();

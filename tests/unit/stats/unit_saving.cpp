@@ -65,7 +65,8 @@ TEST(SavedUnits, KeepTheirHeapsApartAndAtHandWhatTheyHadThere) {
 TEST(SavedUnits, ComeBackAsTheyWere) {
     const std::vector<std::pair<std::string, std::string>> people{
         {"a", "Settler"}, {"b", "Beggar"}, {"c", "Mechanic"}, {"d", "Merchant"}, {"e", "Medic"}, {"f", "MilitiaRifleman"},
-        {"g", "Gunslinger"}, {"h", "Raider"}, {"i", "RaiderBrute"}, {"j", "SandArcher"}, {"k", "Wolf"}, {"l", "Robot"}, {"m", "Steve"}};
+        {"g", "Gunslinger"}, {"h", "Raider"}, {"i", "RaiderBrute"}, {"j", "SandArcher"}, {"k", "Wolf"}, {"l", "Robot"}, {"m", "Steve"},
+        {"n", "Oiler"}, {"o", "Abad"}};
     TestGame game;
     for (std::size_t i = 0; i < people.size(); ++i) {
         const auto& [name, model] = people[i];
