@@ -391,6 +391,25 @@ TEST_F(GameFlow, HealthIsWhatItWasWhateverGameWasPlayedBefore) {
     }
 }
 
+// Whoever is thrown back and walks on at once stands in the pit unharmed, and may save there.
+TEST_F(GameFlow, APitTakesNobodyAgainWhoHasSavedInIt) {
+    startGame();
+    untilSaved();
+    SceneManager::instance->GoToScene("Scene22_PazuzuBunker", false, 0);
+    arrive();
+    Unit& player = *game().PlayerUnit;
+    player.DeathByHell = true;   // he has just been thrown back
+    player.object().setPosition(Scenes::find("Pit1")->position());
+    world.run(0.5);
+    const float left = player.Current_Max_HP * 0.4f;
+    player.MyUnitData->Current_HP = left;
+    game().QuitGame();
+    comeBack();
+    world.run(3);
+    EXPECT_NEAR(player.position().x, Scenes::find("Pit1")->position().x, 0.1f);
+    EXPECT_GE(player.MyUnitData->Current_HP, left);
+}
+
 // Traders restock while the place is loaded; nobody has played before, or somebody with other luck.
 TEST_F(GameFlow, GoodsThatArriveWithASavedGameKnowItsPlayersLuck) {
     startGame();

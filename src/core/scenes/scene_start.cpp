@@ -114,9 +114,14 @@ Routine SceneLoader::StartScene() {
     step("the tracked quest", [this] { Try_Track_CurrentQuest_InThisScene(); });
     wakeBody(false);
     co_await seconds(0.5);
+    const bool wasSavedHere = player && game.Teleport_isLoad;
+    if (wasSavedHere) player->DeathByHell = true;   // a pit that he lies in has had him already
     wakeBody(true);
     SceneLoadingCompleted_After = true;
     if (!OnEnter_RevealThisMap.empty()) step("the map", [this] { NodeManager::instance->Reveal_This_Map(OnEnter_RevealThisMap); });
+    if (!wasSavedHere) co_return;
+    co_await seconds(0.1);
+    player->DeathByHell = false;
 }
 
 void SceneLoader::ClearAwayTheLastScene() {
