@@ -32,6 +32,7 @@ namespace {
 constexpr double seconds_for_a_door = 1.5;
 constexpr double calm_after = 3;             // seconds
 constexpr double between_looks = 0.25;       // seconds: to search a whole place takes as long as a frame
+constexpr double to_get_there = 2 * patience;   // the eyes in the red bunker throw him back for a minute now and then
 
 class Go {
 public:
@@ -60,7 +61,7 @@ public:
             return true;
         }
         if (now - moved_ > touched_after && now - opened_ > seconds_for_a_door && standsAtAShutDoor() && Widgets::press("Button_Trigger")) opened_ = now;
-        if (now - moved_ > held_up_after || now - since_ > patience)
+        if (now - moved_ > held_up_after || now - since_ > to_get_there)
             throw std::runtime_error("he doesn't get there: " + std::to_string(way) + " left, from " + std::to_string(here));
         if (!steer(way)) moved_ = now;
         return false;
