@@ -242,6 +242,28 @@ TEST_F(Sounds, ThePlacesMusicPlaysUnderNoOther) {
     game.run(4);
     EXPECT_TRUE(source("Fight").isPlaying());
     EXPECT_FALSE(source("Songs").isPlaying());
+
+    sounds().PlayThisMusic_ViaChangingSceneMusic(Sound(&song), 1);   // the story changes it once more, but not everybody has fallen
+    game.run(2.5);
+    sounds().PlayCombatBGM();
+    game.run(4);
+    EXPECT_TRUE(source("Fight").isPlaying());
+    EXPECT_FALSE(source("Songs").isPlaying());
+    sounds().StopCombatBGM();
+    sounds().UnpauseSceneBGM();
+    game.run(5);
+    EXPECT_TRUE(source("Songs").isPlaying());
+    EXPECT_EQ(sounds().CurrentSceneBGM, Sound(&song));
+
+    sounds().PlayCombatBGM();   // he runs out of the fight into another place, where all volumes are set anew
+    game.run(4);
+    sounds().StopCombatBGM();
+    source("Songs").stop();
+    sounds().InitiateSceneBGM();
+    game.run(1.5);
+    sounds().UpdateSound();
+    game.run(3);
+    EXPECT_TRUE(source("Songs").isPlaying());
 }
 
 // The fight was over, and left the music to the end of the tune.

@@ -43,6 +43,7 @@ Routine SoundManager::PlaySceneBGMf() {
     FlagUp starting(PlaySceneBGMf_Running);
     if (CombatBGM_Player->isPlaying()) co_await seconds(seconds_for_a_fights_music);
     if (!sceneHasMusic() || LevelUpBGM_Player->isPlaying()) co_return;   // the scene was left meanwhile, or the tune's end asks again
+    if (CombatBGM_Player->isPlaying() && !CombatBGM_Silenting) co_return;   // a fight goes on, or the next one has begun: its end brings the place's music back
     const Sound track = Random::pick(SceneLoader::instance->Directed_BGM);
     UnpauseSceneBGM();
     PlaySceneTrack(track);
