@@ -197,6 +197,14 @@ TEST_F(Sounds, ABossBringsHisOwnMusic) {
     game.get<AE_PlayThisBGM>("Boss")->AE_PlayBGM();
     EXPECT_EQ(source("Fight").clip, Sound(&song));
     EXPECT_TRUE(source("Fight").isPlaying());
+
+    sounds().PlayLevelUpBGM();   // the way to the next one was worth a level
+    game.run(2.5);
+    game.get<AE_PlayThisBGM>("Boss")->AE_PlayBGM();
+    EXPECT_FALSE(source("Level").isPlaying());
+    game.run(5);
+    EXPECT_TRUE(source("Fight").isPlaying());
+    EXPECT_EQ(source("Fight").clip, Sound(&song));
 }
 
 TEST_F(Sounds, TracksFollowOneAnother) {

@@ -45,6 +45,7 @@ Routine SoundManager::StartCombatMusic(bool isOverMusic) {
 
 void SoundManager::PlayThisCombatBGM(Sound This, float Volume, bool Override) {
     if ((CombatBGM_Player->isPlaying() && !Override) || CombatBGM_Silenting) return;
+    StopLevelUpBGM();   // a boss doesn't wait for its end
     CombatBGM_Player->clip = This;
     CombatBGM_Player->stop();
     CombatBGM_Player->play();
