@@ -3,9 +3,11 @@
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "engine/physics/body.h"
+#include "engine/sound/sound_assets.h"
 #include "items/item_enums.h"
 #include "tests/combat/noted_hits_classes.h"
 #include "tests/support/test_game.h"
+#include "ui/audio/sound_manager.h"
 #include "world/blocks/moving.h"
 #include "world/blocks/when_touched.h"
 
@@ -73,6 +75,22 @@ TEST(Shots, TurnedBackHitTheirShooterHalfAsHard) {
     EXPECT_FLOAT_EQ(range.noted().hits[0].damage, 5);
     range.run(1);
     EXPECT_FALSE(shot->Deflected);
+}
+
+TEST(Shots, AreHeardOnceByWhomTheyMiss) {
+    const SoundAsset whistles[] = {{"whistle 1", "", 1}, {"whistle 2", "", 1}, {"whistle 3", "", 1}};
+    Range range("player; raider at 0.4", "Speed = 1, Directed_AI_Speed = 1, Max_Distance_To_Travel_ = 1.5, OnDodge_PlayBulletPassBy = true");
+    range.add("- Desk\n    SoundManager  SoundUnits = [A, B, C, D]\n    - A\n        SoundSource\n    - B\n        SoundSource\n    - C\n        SoundSource\n    - D\n        SoundSource\n");
+    range.frame();
+    SoundManager& sounds = *SoundManager::instance;
+    for (const SoundAsset& one : whistles) sounds.PassBySounds.push_back(Sound(&one));
+    range.player()->CanDodge = range.player()->Dodging = true;
+    for (int shots = 1; shots <= 2; ++shots) {
+        range.shoot("raider", false);
+        range.run(1.5);
+        EXPECT_EQ(range.struck(), Names{});
+        EXPECT_EQ(sounds.CurrentIndex, shots);   // of the sources, which take turns
+    }
 }
 
 TEST(Shots, SpeedDependsOnWhoShoots) {

@@ -225,5 +225,6 @@ private:
     int Flight = 0;                                  // counts: a shot may be over, or under way anew, in the middle of its own hit
     bool AtEndOfRange = false;
     bool Arriving = false;                           // has hit, and waits for its effect
+    Ref<Unit> Missed;                                // whom it flies past, for as many frames as that takes
     bool Fading = false;
 };

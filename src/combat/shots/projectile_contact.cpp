@@ -33,6 +33,7 @@
 #include "world/environment/door.h"
 
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -162,7 +163,7 @@ bool Projectile::Evades(Unit& unit, Vec2 place) {
     }
     const auto getAway = [&] {
         beCunning(unit);
-        if (Max_Distance_To_Travel_ > heard_from) PlayPassBySound(unit.position().xy());
+        if (std::exchange(Missed, Ref(&unit)) != &unit && Max_Distance_To_Travel_ > heard_from) PlayPassBySound(unit.position().xy());
         unit.Try_OnDodgeEffect();
         return true;
     };

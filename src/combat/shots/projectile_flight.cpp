@@ -99,7 +99,7 @@ Ref<Projectile> Projectile::Launch(Ref<Unit> Owner, bool MoveRight, Ref<Effect> 
     // a new flight
     AlreadyContacted_Dic.clear();
     Targets.clear();
-    CollUnit = Current_TrackingUnit = nullptr;
+    CollUnit = Current_TrackingUnit = Missed = nullptr;
     HookReturning = SecondaryBurn = OneTimeFXDisplayed = First_Target_Accquired = false;
     Contacted = Grounded = Arriving = AtEndOfRange = Start_Backward_Check_ = false;
     How_Many_Time_OnEffectFX = Current_BackWardShoot = Current_Pierced_Count = 0;
