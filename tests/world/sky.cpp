@@ -151,6 +151,12 @@ TEST(Weather, BeginsAtItsOwnLoudnessAndFollowsThePlayersSettings) {
     game.weather().ChangeWeather(Weather::Rain2);
     game.run(1);
     EXPECT_FLOAT_EQ(rain->volume(), game.get<WeatherOB>("Rain2")->OriginalVolume);
+
+    game.add("- Desk\n    SoundManager  Current_AmbientVolume = 0\n");   // he wants to hear none of it, and it begins to rain
+    game.frame();
+    game.weather().ChangeWeather(Weather::Rain);
+    game.run(1);
+    EXPECT_EQ(game.get<SoundSource>("Rain")->volume(), 0);
 }
 
 TEST(Weather, ScattersTheCloudsOnceInAVisit) {

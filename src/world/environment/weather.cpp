@@ -9,6 +9,7 @@
 #include "engine/numbers/random.h"
 #include "engine/reflection/class_info.h"
 #include "engine/sound/sound_source.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "world/environment/day_night.h"
 
@@ -42,6 +43,12 @@ Ref<WeatherOB> effectOf(const WeatherSystem& system, Weather weather) {
     return at == system.Weathers.end() ? nullptr : *at;
 }
 
+// The player's settings: weather may change long after they were applied to the place.
+float asLoudAsHeWants() {
+    const Ref<SoundManager> sounds = SoundManager::instance;
+    return sounds ? sounds->Current_AmbientVolume * sounds->Current_MasterVolume : 1;
+}
+
 // A gust goes the way of the rain; where that falls straight, either way.
 void addGust(const WeatherSystem& system, Weather rain) {
     if (!succeeds(gust_chance)) return;
@@ -60,7 +67,7 @@ void WeatherSystem::ChangeWeather(Weather NewWeather) {
     if (const Ref<WeatherOB> effect = effectOf(*this, NewWeather)) {
         effect->object().setOn(true);
         for (Ref<Particles> particles : effect->MyPartcles) particles->emitting = true;
-        if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume);
+        if (effect->MyAudio) UnMutef(effect->MyAudio, effect->OriginalVolume * asLoudAsHeWants());
     }
     RainSplash->setOn(false);
     for (Ref<Object> darkness : std::exchange(CloudShadows, {}))
