@@ -134,6 +134,12 @@ TEST_F(Sounds, FollowThePlayersVolumes) {
     EXPECT_EQ(source("Wind").volume(), 0.5f);
     sounds().UpdateSound();
     EXPECT_EQ(source("Wind").volume(), 0);
+
+    game.add("- Depths\n    AmbientChanger\n");
+    game.get<AmbientChanger>("Depths")->NewAmbi = Sound(&otherSong);
+    game.get<AmbientChanger>("Depths")->ChangeAmbient();
+    EXPECT_EQ(source("Wind").clip, Sound(&otherSong));
+    EXPECT_EQ(source("Wind").volume(), 0);
 }
 
 TEST_F(Sounds, MusicGivesWayToAFightAndComesBack) {

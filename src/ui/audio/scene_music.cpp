@@ -145,3 +145,8 @@ void SoundManager::PlayThisAmbientSound(Sound This, float Volume) {
     Ambient01->play();
     Ambient01->setVolume(Current_MasterVolume);
 }
+
+void SoundManager::ChangeSurroundings(Sound sound) {
+    PlayThisAmbientSound(sound, 1);
+    Ambient01->setVolume(Current_AmbientVolume * Current_MasterVolume);   // nobody else applies the player's settings now
+}

@@ -70,7 +70,7 @@ void AE_PlayThisBGM::AE_PlayBGM() {
     SoundManager::instance->PlayThisCombatBGM(BGM, 1, true);
 }
 
-void AmbientChanger::ChangeAmbient() { SoundManager::instance->PlayThisAmbientSound(NewAmbi, 1); }
+void AmbientChanger::ChangeAmbient() { SoundManager::instance->ChangeSurroundings(NewAmbi); }
 
 // The zone was switched off and on with the player inside: he is still in the fight.
 void CombatZone::onActivate() {

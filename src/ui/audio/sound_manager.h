@@ -47,6 +47,7 @@ public:
     Routine Gradually_Restore_SceneBGMf();
     void PlayThisMusic_ViaChangingSceneMusic(Sound Track, float Volume);
     void PlayThisAmbientSound(Sound This, float Volume);
+    void ChangeSurroundings(Sound sound);                     // in the middle of a visit
 
     // combat_music.cpp: fights, new levels, silence
     void PlayCombatBGM();

@@ -41,7 +41,7 @@ void CameraManager::AE_CC_CinematicLight() { CinematicCC_Animator->setOn(true); 
 
 void CameraManager::AE_PlayZoomdownSound() { SoundManager::instance->PlayThis(SoundManager::instance->ZD, position().xy(), 0.5f); }
 
-void CameraManager::AE_Change_Ambient() { SoundManager::instance->PlayThisAmbientSound(NewAmbi, 1); }
+void CameraManager::AE_Change_Ambient() { SoundManager::instance->ChangeSurroundings(NewAmbi); }
 
 void CameraManager::CC_Final_Stage() {
     SceneLoader::instance->Enable_ActorSet1();
