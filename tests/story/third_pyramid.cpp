@@ -10,6 +10,7 @@
 #include "story/bosses/mando.h"
 #include "story/scenes/hive_landlord.h"
 #include "story/scenes/no_crossing_post.h"
+#include "story/scenes/outlaw_rest.h"
 #include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
@@ -17,6 +18,8 @@
 #include "world/environment/door.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+
+#include <tuple>
 
 namespace {
 
@@ -159,6 +162,20 @@ TEST(DoctorsCave, HisPatientsGetUpSideBySide) {
     for (int i = 0; i < 3; ++i) {
         EXPECT_NEAR(patients[i]->position().x, 2 - 0.05f * (i + 1), 0.01f);
         EXPECT_EQ(patients[i]->MyUnitData->Team, 3);
+    }
+}
+
+// She heard that he was given away, and asked whether he had paid for his bowl.
+TEST(Mina, AsksWhereJackIsOnceThePlayerHasLostHim) {
+    for (const auto& [hasLeftTarsus, isHired, isLost] : {std::tuple{false, false, false}, {true, true, false}, {true, false, true}}) {
+        Tarsus game;
+        game.addTalks({"AsAPresent", "WhereIsHe"});
+        game.add("- Inn\n    OutlawStartScript  JackIsLost = WhereIsHe");
+        if (hasLeftTarsus) game.manager().myData->NoNeedToLoadUnits = {"HJ_Scene"};
+        game.unit("jackson")->MyUnitData->Companion_Unlocked = isHired;
+        game.get<Conversation>("AsAPresent")->StartThisConv();
+        game.get<OutlawStartScript>("Inn")->LookForJack();
+        EXPECT_EQ(game.ui().Current_Conv, game.get<Conversation>(isLost ? "WhereIsHe" : "AsAPresent")) << hasLeftTarsus << isHired;
     }
 }
 

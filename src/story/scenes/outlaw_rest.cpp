@@ -1,9 +1,21 @@
 #include "story/scenes/outlaw_rest.h"
+#include "core/game_manager.h"
+#include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
+#include "engine/core/lists.h"
 #include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/stats/unit_data.h"
 #include "world/map/world_map.h"
 #include "world/quests/quest_manager.h"
+
+namespace {
+
+// He has left Tarsus with the player, and serves him no more: Pazuzu has kept him.
+bool isJackLost() { return contains(soFar().NoNeedToLoadUnits, "HJ_Scene") && !GameManager::instance->Jackson_Real->MyUnitData->Companion_Unlocked; }
+
+}  // namespace
 
 // Honest Jim stands here until somebody asks him for Jack.
 void OutlawStartScript::Install() {
@@ -28,4 +40,5 @@ void OutlawStartScript::StartQuestAndDisableJack() {
 
 void OutlawStartScript::LookForJack() {
     if (isCompanionWithPlayer("HJ")) JackHasCome->StartThisConv();
+    else if (isJackLost()) JackIsLost->StartThisConv();
 }
