@@ -12,6 +12,7 @@
 #include "script_player/journeys.h"
 #include "script_player/screen.h"
 #include "script_player/surroundings.h"
+#include "script_player/taps.h"
 #include "script_player/whims.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/unit.h"
@@ -55,6 +56,8 @@ public:
 private:
     void think(double now) {
         lookAround();
+        // What he was given before he fell is told him now, and lies over his second chance.
+        if (!thePlayer()->MyUnitData->Alive && Widgets::find("Understood")) return begin({"reads what he was given", [] { return tapped({{"Understood"}}); }}, now);
         if (!thePlayer()->MyUnitData->Alive) return begin(canStandUp() && below(5) > 0 ? to("fight") : to("despair"), now);
         const auto answer = [&](int answers) { return now - ledOn_ > long_enough && below(2) == 0 ? 0 : below(answers); };
         if (const ScriptDeed wanted = whatIsWanted(answer)) return begin({"does what is wanted", [=] { return wanted; }, true}, now);
