@@ -23,6 +23,23 @@ TEST(Reloading, TakesRoundsFromThePlayerAndNobodyElse) {
     }
 }
 
+TEST(Reloading, IsKnownToWhoeverComesAlong) {
+    for (const char* who : {"Gana", "Tanya", "Steve", "Isabella", "NightingGale", "Jackson", "Mando", "BulgogiBurger2"}) {
+        ArmedGame game("player; companion at 0.3 team 1 use " + std::string(who));
+        const Ref<Unit> companion = game.unit("companion");
+        companion->Stop_AI();
+        const Shared<Item> pair = game.arm(companion, "TwinMagnums", {0, 40});
+        companion->Reload();
+        game.run(5);
+        const int loaded = pair->Inserted_Ammo;
+        EXPECT_GT(loaded, 0) << who;
+        companion->Attack();
+        game.run(3);
+        EXPECT_LT(pair->Inserted_Ammo, loaded) << who;
+        EXPECT_EQ(companion->CurrentState, UnitState::Idle) << who;
+    }
+}
+
 TEST(Reloading, ShellsGoInOneByOneUntilSomethingStopsIt) {
     ArmedGame game;
     const Shared<Item> gun = game.arm(game.player(), "PumpShotgun", {0, 10});
