@@ -36,6 +36,14 @@ void resize(Object* part, float size, bool upsideDown = false) {
     if (part) part->setLocalScale({size, upsideDown ? -size : size, size});
 }
 
+// A companion's own cap, and what he came with in his hand, make room for what the player gives him.
+void showOwnCap(Unit& unit, bool shown) {
+    if (unit.isCompanion) show(unit.object().findBelow("Headgear"), shown);
+}
+void showOwnThing(Unit& unit, bool shown) {
+    if (unit.isCompanion) show(unit.object().findBelow("Held"), shown);
+}
+
 // Fire, frost, chains and charge that belong to some weapons.
 void showAttachments(Unit& unit, const ItemData& weapon) {
     if (!weapon.isFlamethrower) show(unit.Flamethrower_Fire, false);
@@ -172,6 +180,7 @@ void showWeapon(Unit& unit) {
     const bool bow = weapon.MyAnimationType == WeaponAnimationType::Bow;
     showAttachments(unit, weapon);
     showInHand(unit, weapon);
+    showOwnThing(unit, unit.CurrentWeapon->MyItemData == unit.Basic_Attack_Item);
     show(unit.Bow_Animation_Parts, bow);
     show(unit.CrossBow_Animation_Parts, weapon.isCrossBow);
     if (unit.ShieldSR) {
@@ -188,6 +197,7 @@ void showHelmet(Unit& unit) {
     if (!unit.Helmat || !unit.Helmat->MyItemData) {
         if (unit.Hair) unit.Hair->setOn(true);
         showHair(unit, Helmat_HairHide_Type::None);
+        showOwnCap(unit, true);
         return showPart(unit.HatSR, false);
     }
     if (!unit.HatSR) return;
@@ -196,6 +206,7 @@ void showHelmet(Unit& unit) {
     showAs(unit.HatSR, hidden ? Sprite{} : helmet.Helmat_Sprite);
     if (!hidden) resize(&unit.HatSR->object(), sizeOr1(helmet.CustomScale_Helamt));
     showHair(unit, hidden ? Helmat_HairHide_Type::None : helmet.Hair_Hide_Option);
+    showOwnCap(unit, hidden || helmet.Hair_Hide_Option == Helmat_HairHide_Type::None);
     colourHelmet(unit, helmet);
 }
 

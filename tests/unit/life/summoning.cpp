@@ -1,7 +1,10 @@
 #include "buffs/buff.h"
 #include "combat/hits/effect.h"
 #include "core/scenes/scene_loader.h"
+#include "items/item.h"
+#include "items/item_database.h"
 #include "items/item_enums.h"
+#include "items/new_items.h"
 #include "tests/support/test_game.h"
 
 #include <algorithm>
@@ -78,6 +81,24 @@ TEST(Companions, TakeTurns) {
     EXPECT_FALSE(isFelt(tanya));
     game.run(0.1);
     EXPECT_FALSE(tanya->object().isOn() || mando->object().isOn()) << "called and sent away at once";
+}
+
+TEST(Companions, PutAsideTheirOwnCapAndLanternForWhatTheyAreGiven) {
+    TestGame game("player; medic use NightingGale at 0.3 team 1");
+    Unit& medic = *game.unit("medic");
+    const Ref<Object> cap = medic.object().findBelow("Headgear"), lantern = medic.object().findBelow("Held");
+    const auto wear = [&](const char* id, EquipedSlot slot) {
+        medic.RemoveALLItems();
+        medic.AddItem(newItem(ItemDataManager::instance->QueryItem(id)));
+        medic.Inventory.back()->Equiped_Slot = slot;
+        medic.EquipGear();
+    };
+    wear("SteelHelmet", EquipedSlot::Helmat);
+    EXPECT_TRUE(!cap->isOn() && lantern->isOn());
+    wear("Katana", EquipedSlot::Weapon_0);
+    EXPECT_TRUE(cap->isOn() && !lantern->isOn());
+    wear("Sunglasses", EquipedSlot::Helmat);
+    EXPECT_TRUE(cap->isOn() && lantern->isOn());
 }
 
 TEST(Companions, WhomALordCallsServeForAWhile) {
