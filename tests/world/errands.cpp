@@ -99,6 +99,15 @@ TEST_F(Errands, TheArrowHidesNobodyToWhomAQuestLeads) {
     EXPECT_GT(gapBelow(arrow, *place().Active_Units.back()->FlipPart), half_an_arrow) << "who rises where it has led";
 }
 
+TEST_F(Errands, TheArrowShowsTheWayOnceItOpens) {
+    travel("Scene16_KingsRoad");
+    QuestManager::instance->AddThisQuest("Threat");
+    Scenes::find("HeraldReads")->get<Conversation>()->OnEndEvent.invoke();
+    const Ref<Object> arrow = UIManager::instance->Quest_Marker;
+    EXPECT_TRUE(arrow->isActive()) << "five minutes are left";
+    EXPECT_NEAR(arrow->position().x, Scenes::find("RoadToCourt")->position().x, 0.01f);
+}
+
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
     const Ref<Quest> errand = take("Rad2");
     ASSERT_TRUE(errand->Activated);

@@ -1,5 +1,7 @@
 // Things that are used by a press, or by holding on until they give in.
 #include "combat/shots/projectile.h"
+#include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/numbers/random.h"
@@ -10,6 +12,7 @@
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "world/quests/quest.h"
 #include "world/triggers/interactable.h"
 
 namespace {
@@ -29,6 +32,14 @@ void fireOnTheWay(const EventList& event, bool& fired, bool onlyOnce) {
 }
 
 }  // namespace
+
+// A way that opens may be the one to which the tracked quest leads.
+void Interactable::onActivate() {
+    const Ref<SceneLoader> scene = SceneLoader::instance;
+    if (MyType != InteractableType::Portal || !scene || !scene->SceneLoadingCompleted) return;
+    const Ref<Quest> quest = GameManager::instance->CurrentlyTrackingQuest;
+    if (quest && quest->Destination_Scene_ID == TargetScene) scene->Try_Track_CurrentQuest_InThisScene();
+}
 
 void Interactable::Invokamus() {
     if (Needed_Trigger_Stack == 0) return Fire();

@@ -67,6 +67,7 @@ struct HoldSettings {
 class Interactable : public Behaviour, public PortalSettings, public TalkSettings, public LootSettings, public HarvestSettings, public HoldSettings {
 public:
     // interactable.cpp
+    void onActivate() override;
     void Invokamus();
     Routine Invokamus_Stack_Check();
     void ResetStack();
