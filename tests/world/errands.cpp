@@ -4,6 +4,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
+#include "story/bosses/hive_queen.h"
 #include "story/bosses/tyranus.h"
 #include "tests/support/launch_test.h"
 #include "ui/dialogue/conversation.h"
@@ -106,6 +107,12 @@ TEST_F(Errands, TheArrowShowsTheWayOnceItOpens) {
     const Ref<Object> arrow = UIManager::instance->Quest_Marker;
     EXPECT_TRUE(arrow->isActive()) << "five minutes are left";
     EXPECT_NEAR(arrow->position().x, Scenes::find("RoadToCourt")->position().x, 0.01f);
+
+    travel("Scene36_Hive");
+    QuestManager::instance->TrackThisQuest(QuestManager::instance->QueryThisQuest("ThirdPyramid4"));
+    const Ref<HiveScript> hive = Scenes::findAll<HiveScript>().front();
+    hive->Generator_Repaired();
+    EXPECT_NEAR(arrow->position().x, hive->ElevPortal->position().x, 0.01f) << "there is light: the lift runs";
 }
 
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {

@@ -1,5 +1,6 @@
 // The way down: light, a lift, and a gate that shuts behind whoever goes on.
 #include "core/game_manager.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/bosses/hive_queen.h"
 #include "world/environment/door.h"
@@ -17,6 +18,7 @@ void HiveScript::GeneratorCheck() {
 void HiveScript::Generator_Repaired() {
     GeneratorLight->setOn(true);
     GeneratorCheck();
+    SceneLoader::instance->Try_Track_CurrentQuest_InThisScene();   // the arrow goes on to the lift
 }
 
 void HiveScript::OpenGateAndDisableSave() {
