@@ -3,10 +3,13 @@
 #include "story/quests/jennifer.h"
 #include "story/quests/rose.h"
 #include "story/quests/sister.h"
+#include "story/scenes/field_hospital.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
+
+#include <cmath>
 
 namespace {
 
@@ -31,12 +34,15 @@ struct QuestGivers : testing::Test, ScreenGame {
                     Quest  Quest_ID = Sis, Quest_Name = "f", Quest_Desc = "f"
                 - G
                     Quest  Quest_ID = Sis2, Quest_Name = "g", Quest_Desc = "g"
+                - Bag
+                    Quest  Quest_ID = Medic, Quest_Name = "m", Quest_Desc = "m"
                 - H
                     Quest  Quest_ID = Errand, Quest_Name = "h", Quest_Desc = "h", isRadiant = true
             - Scripts
                 JenniferIntroduceScript  Jennifer = giver, AlreadyConv = Busy, CompleteConv = Report, NotYet = Rest, YouFailed = Failure
                 RoseQuestScript  Rose = giver, No_MoneyConv = Poor, I_Don_Have_Any = SoldOut, Already = Waits, Rumor1_Start = First, Rumor2_Start = Second
                 JosephScripter  Joseph = giver, Jeina = sister, StartConv = Asks, FailConv = Alone, CompleteConv = Reunion
+                NG_Script  NG = giver, AfterConv = Asks, AfterPos = sister
                 SisterScript  Guard = giver, Jeina = sister, You_Killed_Him = Grief, UE_OnGuardDeath = Scripts.OnGuardDeath, UE_OnJeinaDeath = Scripts.OnJeinaDead
         )");
         frame();
@@ -138,4 +144,13 @@ TEST_F(QuestGivers, JeinaSpeaksOverHerCookIfSheStillCan) {
     EXPECT_TRUE(quest("Sis").Failed && data().Jeina_Is_Dead);
     unit("giver")->OnDeathEvent.invoke();
     EXPECT_EQ(heard(), "");
+}
+
+TEST_F(QuestGivers, NightingaleComesForHerBagBesideThePlayerAndNotInHim) {
+    quest("Medic").Activated = true;
+    script<NG_Script>().Install();
+    EXPECT_GT(std::abs(unit("giver")->position().x - player()->position().x), 0.1f);
+    quest("Medic").Completed = true;
+    script<NG_Script>().Install();
+    EXPECT_NEAR(unit("giver")->position().x, 1, 0.01f) << "she waits where she belongs";
 }

@@ -2,6 +2,7 @@
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -13,4 +14,5 @@ void NG_Script::Install() {
     offer(NG, isDone ? AfterConv : nullptr);
     NG->Master_To_Defend = isDone ? nullptr : thePlayer();
     NG->object().setPosition(isDone ? AfterPos->position() : thePlayer()->position());
+    if (!isDone) stepOutOfTheCrowd(*NG);   // she comes along beside him, not in him
 }
