@@ -6,6 +6,8 @@
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 
+#include <cmath>
+
 TEST(StorySteps, ATalkWaitsForTheOneThatRuns) {
     ScreenGame game;
     game.add(R"(
@@ -39,4 +41,13 @@ TEST(StorySteps, AGiftIsInTheBagAndAnnounced) {
     ASSERT_EQ(game.player()->Inventory.size(), 1u);
     EXPECT_EQ(game.player()->Inventory[0]->Stack, 1);
     EXPECT_TRUE(game.ui().ItemGainPopUp->isActive());
+}
+
+TEST(StorySteps, WhoeverIsShutInWithThePlayerStandsBesideHim) {
+    ScreenGame game("player; friend at -3 team 1");
+    thePlayer()->Current_Companion = game.unit("friend");
+    bringCompanionInside();
+    const float apart = std::abs(game.unit("friend")->position().x - thePlayer()->position().x);
+    EXPECT_GT(apart, 0.1f);
+    EXPECT_LT(apart, 0.5f);
 }

@@ -9,6 +9,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -73,7 +74,10 @@ bool isCompanionWithPlayer(const char* companion) {
 }
 
 void bringCompanionInside() {
-    if (const Ref<Unit> companion = thePlayer()->Current_Companion) companion->object().setPosition(thePlayer()->position());
+    const Ref<Unit> companion = thePlayer()->Current_Companion;
+    if (!companion) return;
+    companion->object().setPosition(thePlayer()->position());
+    stepOutOfTheCrowd(*companion);   // nobody stands in the player
 }
 
 void leaveService(Unit& companion) {
