@@ -281,6 +281,21 @@ TEST(Places, GuestsOfChanceStandInNobodyWhoBelongsThere) {
     });
 }
 
+// The box behind the queen's pool stood in the rock.
+TEST(Places, NothingThatCanBeSearchedStandsInAWall) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Collider> wall : loader.object().allBelow<Collider>()) {
+            if (!wall->object().hasTag("Wall")) continue;
+            const Bounds box = wall->bounds();
+            for (Ref<Unit> unit : loader.object().allBelow<Unit>()) {
+                const Vec2 at = unit->position().xy();
+                const bool isWithin = at.x > box.low().x && at.x < box.high().x && at.y + a_step > box.low().y && at.y < box.high().y;
+                if (unit->isDummy && unit->object().isOn()) EXPECT_FALSE(isWithin) << unit->name() << " in " << wall->object().path();
+            }
+        }
+    });
+}
+
 // Its cages stand open, under the washing.
 TEST(Places, NobodyIsLeftInTheCagesOfTheFreeTown) {
     TestWorld world;
