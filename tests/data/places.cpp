@@ -8,6 +8,8 @@
 #include "engine/animation/motion.h"
 #include "engine/core/lists.h"
 #include "engine/data/scene_builder.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/darkness.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
@@ -292,6 +294,18 @@ TEST(Places, NothingThatCanBeSearchedStandsInAWall) {
                 const bool isWithin = at.x > box.low().x && at.x < box.high().x && at.y + a_step > box.low().y && at.y < box.high().y;
                 if (unit->isDummy && unit->object().isOn()) EXPECT_FALSE(isWithin) << unit->name() << " in " << wall->object().path();
             }
+        }
+    });
+}
+
+// Cartridges, bottles and dunes close to the eye shone at midnight as at noon.
+TEST(Places, TheNightLiesOverWhatIsCloseToTheEye) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Darkness> night : loader.object().allBelow<Darkness>()) {
+            if (night->name() != "Nightfall") continue;
+            for (Ref<Parallax> close : loader.object().allBelow<Parallax>())
+                if (const Ref<SpriteRenderer> drawn = close->get<SpriteRenderer>(); drawn && close->distance.x < 0)
+                    EXPECT_LT(std::pair(drawn->sortingLayer, drawn->order), std::pair(night->sortingLayer, night->order)) << close->name();
         }
     });
 }
