@@ -23,6 +23,7 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/when_touched.h"
+#include "world/encounters/encounter.h"
 #include "world/encounters/spawning.h"
 #include "world/environment/day_night.h"
 #include "world/environment/door.h"
@@ -280,6 +281,18 @@ TEST(Places, GuestsOfChanceStandInNobodyWhoBelongsThere) {
             for (Ref<Unit> unit : loader.object().allBelow<Unit>())
                 if (unit->object().isOn())
                     EXPECT_GT(std::abs(unit->position().x - guests->position().x), guests->SpawnRandomXRange) << unit->name() << " near " << guests->name();
+    });
+}
+
+// One of the pilgrims at the mountain's foot stood within the bounty hunter.
+TEST(Places, WhoeverIsMetOnTheRoadStandsInNobodyWhoBelongsThere) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<Encounter_Generator> spot : loader.object().allBelow<Encounter_Generator>())
+            for (Ref<Object> meeting : spot->PossibleEncounters)
+                for (Ref<Unit> met : meeting->allBelow<Unit>())
+                    for (Ref<Unit> unit : loader.object().allBelow<Unit>())
+                        if (unit->object().isOn() && met->object().isOn())
+                            EXPECT_GT(std::abs(unit->position().x - spot->position().x - met->position().x), a_step) << met->name() << " and " << unit->name();
     });
 }
 
