@@ -1,5 +1,6 @@
 // Who waits along the road, and what he waits for.
 #include "core/saves/game_data.h"
+#include "core/scenes/scene_loader.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
 #include "tests/support/test_game.h"
@@ -129,4 +130,22 @@ TEST(Ambushes, GoForThePlayerOnceTheyStand) {
         EXPECT_EQ(unit->MyUnitData->Team, 7);
         EXPECT_TRUE(unit->StalkPlayer);
     }
+}
+
+TEST(SpawningPools, PutNobodyIntoSomebodyElse) {
+    TestGame game("player; seller at 5 team 1");
+    game.add(R"(
+        - Guests  at 5.05 0
+            SpawningPool  MyUnitSets = [GuestList], SpawnRandomXRange = 0, Min_Number = 2, Max_Number = 2
+            - GuestList
+                UnitSet  Units = [Human]
+    )");
+    game.frame();
+    game.get<SpawningPool>("Guests")->Spawn();
+    game.frame();
+    const std::vector<Ref<Unit>>& present = SceneLoader::instance->Active_Units;
+    ASSERT_EQ(present.size(), 4u);
+    for (const Ref<Unit>& one : present)
+        for (const Ref<Unit>& other : present)
+            if (one != other) EXPECT_GT(std::abs(one->position().x - other->position().x), 0.1f);
 }

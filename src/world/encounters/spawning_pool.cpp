@@ -4,6 +4,7 @@
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/unit_set.h"
 #include "unit/stats/unit_data.h"
@@ -30,6 +31,7 @@ void SpawningPool::Spawn() {
         if (Directed_EC != EnemyClass::Normal) unit->MyUnitData->MyEnemyClass = Directed_EC;
         if (ExtraLevelModifier > 0) unit->MyUnitData->Level = ExtraLevelModifier * thePlayer()->MyUnitData->Level;
         faceAnywhere(unit);
+        stepOutOfTheCrowd(*unit);   // two guests looked like one
     }
 }
 
