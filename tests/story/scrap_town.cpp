@@ -122,6 +122,23 @@ TEST(ScrapTown, TheFreeStandInNobody) {
             if (one < other) EXPECT_GT(std::abs(game.unit(one)->position().x - game.unit(other)->position().x), 0.1f) << one << " and " << other;
 }
 
+// With the rain others come, when everybody has found his place.
+TEST(ScrapTown, TheFreeMakeRoomForWhoeverComesLater) {
+    TownGame game("player at 9; carter at 3 team 1; singer at 4 team 1; tailor at 5 team 1; reader at 0 team 1; rain at 8 team 1");
+    game.add(R"(
+        - Square
+            RandArea  MyBox = self
+            Collider  size = [1, 1], trigger = true
+        - Town
+            Scene05_Script  FreedSlaves = [carter, singer, tailor, reader], RandomArea = Square
+    )");
+    soFar().VaviziduzLiberated = SceneLoader::instance->UnitsReady = true;
+    game.get<Scene05_Script>("Town")->CheckGSUStatus();
+    game.unit("rain")->object().setPosition(game.unit("carter")->position());
+    game.get<Scene05_Script>("Town")->SpreadOut();
+    EXPECT_GT(std::abs(game.unit("rain")->position().x - game.unit("carter")->position().x), 0.1f);
+}
+
 TEST(TownTalk, IsAboutWhatThePlayerDidOnceItIsOver) {
     const std::tuple<bool, bool, std::string> evenings[] = {{false, false, ""}, {true, false, ""}, {false, true, "She waved."}, {true, true, "Her barrel leaks."}};
     for (const auto& [isDead, isOver, remark] : evenings) {

@@ -97,13 +97,17 @@ Routine Scene05_Script::AfterLoad_GSUUnitManagement() {
         bringIn(merchant);
         faceAnywhere(merchant);
     }
-    for (const Ref<Unit>& citizen : RandomXUnits)
-        if (!citizen->MyUnitData->isConv_FAP_Actor) stepOutOfTheCrowd(*citizen);   // nobody stands in Maru, or in who sells cups
+    SpreadOut();
     for (const std::vector<Ref<Unit>>* people : {&Slaves, &FreedSlaves})
         for (const Ref<Unit>& person : *people)
             if (person != Representative) callCitizen(*person);
     std::erase_if(SceneLoader::instance->SPz, [](const Ref<SpawningPool>& pool) { return !pool; });   // nobody queues in chains any more
     GSU_Done = true;
+}
+
+void Scene05_Script::SpreadOut() {
+    for (const Ref<Unit>& citizen : RandomXUnits)
+        if (isInPlay(citizen) && !citizen->MyUnitData->isConv_FAP_Actor) stepOutOfTheCrowd(*citizen);
 }
 
 void Scene05_Script::VavizIduzMusicSet() {

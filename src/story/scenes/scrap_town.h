@@ -15,6 +15,7 @@ public:
     void Install_BeforeLoad();
     void CheckGSUStatus();
     Routine AfterLoad_GSUUnitManagement();
+    void SpreadOut();                                // nobody stands in Maru, or in who sells cups
     void VavizIduzMusicSet();
     void GSU_Turn_Friendly();
     void GSU_Turn_Hostile();
