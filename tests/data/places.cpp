@@ -296,6 +296,19 @@ TEST(Places, WhoeverIsMetOnTheRoadStandsInNobodyWhoBelongsThere) {
     });
 }
 
+// After the first rain grandpa sat in a pool all day.
+TEST(Places, NobodySitsInWhatTheRainHasLeft) {
+    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+        for (Ref<SpriteRenderer> pool : loader.object().allBelow<SpriteRenderer>()) {
+            if (pool->sprite.name() != "pool_after_rain") continue;
+            const Rect water = pool->bounds();
+            for (Ref<Unit> unit : loader.object().allBelow<Unit>())
+                if (unit->isEseential && unit->MyUnitData->Special_IdleAnimCommand == "Sit")
+                    EXPECT_TRUE(unit->position().x < water.left || unit->position().x > water.right()) << unit->name() << " in " << pool->name();
+        }
+    });
+}
+
 // The box behind the queen's pool stood in the rock.
 TEST(Places, NothingThatCanBeSearchedStandsInAWall) {
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
