@@ -122,7 +122,7 @@ TEST(ScrapTown, TheFreeStandInNobody) {
             if (one < other) EXPECT_GT(std::abs(game.unit(one)->position().x - game.unit(other)->position().x), 0.1f) << one << " and " << other;
 }
 
-// With the rain others come, when everybody has found his place.
+// After the war and with the rain others come, when everybody has found his place.
 TEST(ScrapTown, TheFreeMakeRoomForWhoeverComesLater) {
     TownGame game("player at 9; carter at 3 team 1; singer at 4 team 1; tailor at 5 team 1; reader at 0 team 1; rain at 8 team 1");
     game.add(R"(
