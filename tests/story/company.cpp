@@ -36,7 +36,7 @@ TEST(Company, HasAFirstWordOnce) {
 TEST(Company, DoesNotRepeatAWordAfterALoad) {
     Accompanied game("Gana", "GanaJoined");
     const Ref<Unit> gana = game.companion;
-    game.run(4);
+    game.run(0.7);   // he listens at once
     gana->Remove_SomethingToSay();
     game.run(7);
     EXPECT_FALSE(gana->Basic_Talk);

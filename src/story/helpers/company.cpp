@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float between_looks = 3;   // seconds
+constexpr float between_looks = 0.5f;   // seconds; nobody is quicker to listen after a load
 
 // The talks in data/templates/talks/Companions.txt are called so.
 struct Name { std::string_view id, inTalks; };
