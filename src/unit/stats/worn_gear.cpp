@@ -206,7 +206,7 @@ void showHelmet(Unit& unit) {
     showAs(unit.HatSR, hidden ? Sprite{} : helmet.Helmat_Sprite);
     if (!hidden) resize(&unit.HatSR->object(), sizeOr1(helmet.CustomScale_Helamt));
     showHair(unit, hidden ? Helmat_HairHide_Type::None : helmet.Hair_Hide_Option);
-    showOwnCap(unit, hidden || helmet.Hair_Hide_Option == Helmat_HairHide_Type::None);
+    showOwnCap(unit, hidden);
     colourHelmet(unit, helmet);
 }
 

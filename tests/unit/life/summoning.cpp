@@ -97,8 +97,8 @@ TEST(Companions, PutAsideTheirOwnCapAndLanternForWhatTheyAreGiven) {
     EXPECT_TRUE(!cap->isOn() && lantern->isOn());
     wear("Katana", EquipedSlot::Weapon_0);
     EXPECT_TRUE(cap->isOn() && !lantern->isOn());
-    wear("Sunglasses", EquipedSlot::Helmat);
-    EXPECT_TRUE(cap->isOn() && lantern->isOn());
+    wear("FeatherBand", EquipedSlot::Helmat);
+    EXPECT_TRUE(!cap->isOn() && lantern->isOn());
 }
 
 TEST(Companions, WhomALordCallsServeForAWhile) {
