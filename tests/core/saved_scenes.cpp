@@ -408,6 +408,37 @@ TEST_F(SavedScene, SomeUnitsStartOverAfterTheirHours) {
     }
 }
 
+// A merchant with new goods was a woman today and a man tomorrow.
+TEST_F(SavedScene, WhoeverStartsOverIsTheSamePersonUnlessHeHasDied) {
+    game.enter("trader; fallen");
+    for (const char* name : {"trader", "fallen"}) {
+        const Ref<Unit> unit = game.unit(name);
+        const bool lives = unit == game.unit("trader");
+        unit->Rand_Skin = unit->TimeBaseSaving = true;
+        unit->TimeBaseSaving_WaitTime_Min = unit->TimeBaseSaving_WaitTime_Max = 1;
+        const Shared<UnitData> asBuilt = unit->MyUnitData->ShallowCopy();
+        asBuilt->Already_Radomized = false;
+        asBuilt->MySex = Sex::Male;
+        asBuilt->MySkinToneID = 0;
+        UnitData& record = *unit->MyUnitData;
+        record.Already_Radomized = true;
+        record.MySex = Sex::Female;
+        record.MySkinToneID = 5;
+        record.Alive = lives;
+        scene.Unit_To_Save_Scene = {unit};
+        after(seconds(0));
+        save();
+        save();   // only now it knows when he starts over
+
+        unit->MyUnitData = asBuilt;
+        after(minutes(60));
+        game.manager().Load_Unit_Data(unit);
+        EXPECT_EQ(unit->MyUnitData->MySex, lives ? Sex::Female : Sex::Male) << name;
+        EXPECT_EQ(unit->MyUnitData->MySkinToneID, lives ? 5 : 0) << name;
+        EXPECT_EQ(unit->MyUnitData->Already_Radomized, lives) << name << ": or his looks are drawn by lot once more";
+    }
+}
+
 TEST_F(SavedScene, AUnitThatIsSavedWithItsSceneIsFiledOnceUntilItDies) {
     game.enter("drone; copy; wreck");
     for (const char* name : {"drone", "copy", "wreck"}) game.unit(name)->MyUnitData->isHyperSave = true;

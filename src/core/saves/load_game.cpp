@@ -38,6 +38,26 @@ void forgetThisGame(Unit& unit) {
     for (int Unit::* count : counts_of_weapons) unit.*count = 0;
 }
 
+// New goods don't make another person of him. Where somebody has died, somebody else has come.
+void keepLooks(Unit& unit, const UnitData& before) {
+    if (!unit.Rand_Skin || unit.isDummy || !before.Alive || !before.Already_Radomized) return;
+    UnitData& record = *unit.MyUnitData;
+    record.Already_Radomized = true;
+    record.MySex = before.MySex;
+    record.MySkinToneID = before.MySkinToneID;
+    record.Current_Hair_ID = before.Current_Hair_ID;
+    record.HairColor = before.HairColor;
+    record.MyHairColorID = before.MyHairColorID;
+    record.EyeColor = before.EyeColor;
+    record.EyeColorIndex = before.EyeColorIndex;
+    record.EyeSize = before.EyeSize;
+    record.ExtraEyelash = before.ExtraEyelash;
+    unit.Load_Hair();
+    unit.SetSexBody();
+    unit.Load_SkinColor();
+    unit.SetEye();
+}
+
 }  // namespace
 
 void GameManager::Construct_Dic() {
@@ -114,7 +134,7 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
             record->DataResetTime = 0;
             U_Dic.erase(known);
             const bool isAtPlayer = distance(*unit, *PlayerUnit) < near_loot_box;
-            if (!unit->isRandomLootBox || !isAtPlayer) return;
+            if (!unit->isRandomLootBox || !isAtPlayer) return keepLooks(*unit, *record);
         }
     }
     const int sideAtFirst = unit->MyUnitData->Team;
