@@ -7,6 +7,7 @@
 #include "core/string_data.h"
 #include "engine/core/world.h"
 #include "items/effects/gear_components.h"
+#include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/inventory_menu.h"
 #include "items/item.h"
@@ -470,6 +471,20 @@ TEST_F(Promises, OfTheShieldAreKept) {
     ASSERT_TRUE(std::regex_search(text, figures, std::regex("막아 줌: ([\\d.]+) \\+ 체력의 ([\\d.]+)%"))) << text;
     player.AddBuff(BuffManager::instance->Shield_Basic, &player);
     EXPECT_NEAR(player.Buffs.back()->ShieldAmount, std::stof(figures[1]) + std::stof(figures[2]) / 100 * player.Current_Max_HP, 0.06f);
+}
+
+// "Roll cooldown +30%", in red.
+TEST_F(Promises, OfWhatAShieldCostsAreKept) {
+    const float alone = player.Current_TumbleCooldown;
+    for (const char* id : {"WoodenShield", "ScrapShield", "RiotShield", "MirrorShield"}) {
+        player.Shield = newItem(ItemDataManager::instance->QueryItem(id));
+        ItemDataManager::instance->InitializeItem(player.Shield, 1);
+        player.UpdateStat();
+        const std::string text = Inventory().GiveMeArmorDetail(player.Shield);
+        std::smatch figure;
+        const float told = std::regex_search(text, figure, std::regex("구르기 대기 시간 \\+([\\d.]+)%")) ? std::stof(figure[1]) / 100 : 0;
+        EXPECT_NEAR(player.Current_TumbleCooldown / alone - 1, told, 0.002f) << id << ": " << text;
+    }
 }
 
 // What a hunter has on his wall stays there, whatever he unlearns.

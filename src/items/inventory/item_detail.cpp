@@ -16,6 +16,7 @@
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
+#include "unit/stats/unit_data.h"
 
 #include <cmath>
 
@@ -205,6 +206,12 @@ std::string describe(Inventory& bag, const Shared<Item>& item) {
     return text;
 }
 
+// A shield delays rolling by seconds and by a share of it all. Armour only by a share.
+float rollingDelay(const Item& item) {
+    if (item.MyItemData->MyType != ItemType::Shield) return item.TumbleCDR_Ratio;
+    return (1 + item.TumbleCDR_Ratio / thePlayer()->MyUnitData->Origin_TumbleCooldown) * (1 + item.TB_TumbleCDR) - 1;
+}
+
 Color nameColour(Item& item) {
     if (!item.MyPrefixs.empty() || item.MyItemData->IsArtifact) return item.Give_Me_My_PrefixClass_Color();
     if (!item.MyItemData->isDocument) return colours().NormalItemNameColor;
@@ -232,6 +239,7 @@ void Inventory::Show_This_ID_Detail(Ref<ItemDisplayer> ID) {
 
 std::string Inventory::GiveMeArmorDetail(Shared<Item> Target) {
     const Item& item = *Target;
+    const float delay = rollingDelay(item);
     std::string text;
     const auto add = [&](float value, Word label, Shown as, std::string_view sign = " +") {
         if (value > 0) text += join({say(label), sign, figure(value, as), "\n"});
@@ -247,7 +255,7 @@ std::string Inventory::GiveMeArmorDetail(Shared<Item> Target) {
     add(item.TB_HP, &T::HP, Shown::Tenths);
     add(item.TB_Armor, &T::Armor, Shown::Whole);
     if (item.TB_Armor > 0) text += "\n";
-    addEither(item.TumbleCDR_Ratio, &T::TumbleCooldownReduction, item.TumbleCDR_Ratio > 0 ? " +" : " ", item.TumbleCDR_Ratio < 0);
+    addEither(delay, &T::TumbleCooldownReduction, delay > 0 ? " +" : " ", delay < 0);
     addEither(item.Bonus_AttackSpeed, &T::AttackSpeed, " ", item.Bonus_AttackSpeed > 0);
     add(item.DodgeChance, &T::DodgeChance, Shown::PercentWithTenths);
     addEither(item.Bonus_MovementSpeed_Ratio, &T::MovementSpeed, item.Bonus_MovementSpeed_Ratio > 0 ? " +" : " ", item.Bonus_MovementSpeed_Ratio > 0);
