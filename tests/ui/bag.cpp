@@ -2,6 +2,7 @@
 #include "engine/core/time.h"
 #include "engine/input/input.h"
 #include "engine/numbers/random.h"
+#include "engine/sound/sound_source.h"
 #include "items/inventory/count_steps.h"
 #include "items/inventory/inventory.h"
 #include "items/inventory/inventory_enums.h"
@@ -12,6 +13,7 @@
 #include "items/new_items.h"
 #include "items/prices.h"
 #include "tests/ui/screen_game.h"
+#include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/portrait.h"
 #include "unit/actor/controller.h"
@@ -709,4 +711,21 @@ TEST_F(BagScreen, ComponentsGoIntoWhatTheyFit) {
     ASSERT_EQ(machete->Components.size(), 1u);
     EXPECT_EQ(count(player, part->ID.c_str()), 0);
     EXPECT_TRUE(game.shows("Completed_Message"));
+}
+
+// Eyes closed, one knows water from bread, and that the pill is down.
+TEST_F(BagScreen, WhatOneSwallowsIsHeard) {
+    game.add("- Ear\n    SoundSource\n- OtherEar\n    SoundSource\n");
+    const std::vector<Ref<SoundSource>> ears = SoundManager::instance->SoundUnits = {game.get<SoundSource>("Ear"), game.get<SoundSource>("OtherEar")};
+    open();
+    for (Ref<ItemData> kind : ItemDataManager::instance->ALL_Items) {
+        if (kind->MyType != ItemType::Consumable || !(kind->isWater || kind->isMedicine)) continue;
+        game.run(0.12);   // the same one may sound again
+        for (Ref<SoundSource> ear : ears) ear->stop();
+        give(player, kind->ID.c_str())->Use(&player);
+        std::string heard;
+        for (Ref<SoundSource> ear : ears)
+            if (ear->isPlaying()) heard += std::string(ear->clip.name()) + " ";
+        EXPECT_TRUE(std::regex_search(heard, std::regex(kind->isWater ? "drinks|opens_can" : "."))) << kind->ID << ": " << heard;
+    }
 }
