@@ -79,6 +79,13 @@ TEST_F(QuestLog, TellsWhatLiesAtTheEnd) {
     EXPECT_TRUE(lastLine(1).starts_with(", <color=")) << lastLine(1);
 }
 
+TEST_F(QuestLog, NamesWhatIsFarDown) {
+    for (int more = 0; more < 12; ++more) game.manager().Enabled_Quests.push_back(game.get<Quest>("Dog"));
+    log().Activate();
+    while (log().Next->interactable) log().On_Down();
+    EXPECT_TRUE(log().Currently_Selected_QD->Name_Text->object().isOn());
+}
+
 TEST_F(QuestLog, AnEmptyTabHasNothingToTrack) {
     game.press("FailedTab");
     EXPECT_EQ(chosen(), "");
