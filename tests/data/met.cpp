@@ -312,7 +312,7 @@ constexpr Unused unused[] = {
      "LineToCreate Loop_Sound_Mine_OnExp MineLight1 MineLight2 MyAS_LP OnDeathFX2 OnDeathFX_BeforeSecondaryBurn "
      "OnEffectFX OnFlashSound OneTimeFX One_Frame_Hide ParticlesToTurnOff Random_Sprites TrapAnimator Visual_Crit Visual_Normal "
      "AlignSR ExpFX FlipOnLeftMovement FlipOnRightMovement HitEffect_ExtraBlood MineLightAllyEnemyColor "
-     "OnUseSound OnUseSound2 On_Apply_FX_Really Visual_Crit_TR Visual_Normal_TR"},
+     "OnUseSound2 On_Apply_FX_Really Visual_Crit_TR Visual_Normal_TR"},
     {"one hurts the player as much as anybody",
      "Player_DamageTaken_Mulitplier Player_DamageTaken_ReductionRate NotPlayer_DamageTaken_ReductionRate"},
     {"arms strike like anybody who bites, and nobody drinks what he bites out", "isTentacle Vamp"},
