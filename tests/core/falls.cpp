@@ -2,6 +2,7 @@
 #include "tests/support/launch_test.h"
 
 #include "engine/core/time.h"
+#include "engine/widgets/label.h"
 #include "engine/widgets/widgets.h"
 #include "items/item_enums.h"
 #include "story/arenas/mini_games.h"
@@ -48,6 +49,18 @@ TEST_F(Falls, AreFollowedByASecondChanceAndADeathScreenFromWhichOneGetsUp) {
     EXPECT_FALSE(ui().YOU_DIED->isActive());
     EXPECT_TRUE(ui().MobileController->isActive());
     EXPECT_TRUE(hasSavedGame());
+}
+
+TEST_F(Falls, LookNoDifferentWhenAStoryOnlyPretends) {
+    const auto pretended = [&](const char* path) { return ui().FakeDeathScreen->find(path)->get<Label>()->text; };
+    for (const bool isLastLife : {false, true}) {
+        game().myData->SurvivalModeEnabled = isLastLife;
+        ui().Activate_Fake_DeathScreen();
+        ui().PlayDeathScreen(isLastLife);
+        EXPECT_EQ(pretended("Revivals"), ui().ReviveCountText->text);
+        EXPECT_EQ(pretended("GetUp/Word"), ui().ReviveText->text);
+        EXPECT_EQ(pretended("GoBack/Word"), ui().Continue_Retry_Game_Text->text);
+    }
 }
 
 TEST_F(Falls, EndASurvivalGameForGood) {

@@ -2,7 +2,7 @@
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
 #include "core/game_manager.h"
-#include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -21,6 +21,21 @@ namespace {
 constexpr float seconds_before_death_pauses = 2, seconds_before_reviving = 2;   // real ones
 constexpr float seconds_before_a_bonus = 1;
 constexpr Color grey{0.5f, 0.5f, 0.5f};
+
+// What somebody who lies there reads about getting up. It is true when he can.
+bool tellProspects(bool isLastLife, Label& revivals, Label& getUp, Label& leave) {
+    const UIManager& screen = *UIManager::instance;
+    const Translator& words = *Translator::instance;
+    const int left = GameManager::instance->myData->ReviveCount;
+    const bool canRevive = left > 0 && !isLastLife;
+    std::string count = words.ReviveAvailable->Give_Me_Translation();
+    replaceAll(count, "[N]", std::to_string(left));
+    revivals.setText(count);
+    revivals.color = canRevive ? screen.LightGreen : grey;
+    getUp.setText((canRevive ? screen.FreeRevive : words.CanNotRevive)->Give_Me_Translation());
+    leave.setText((isLastLife ? words.ExitToMain : words.LoadRecent)->Give_Me_Translation());
+    return canRevive;
+}
 
 }  // namespace
 
@@ -42,25 +57,14 @@ Routine UIManager::WaitAndPause() {
 }
 
 void UIManager::PlayDeathScreen(bool isSurvivalMode) {
-    GameManager& game = *GameManager::instance;
-    const Translator& words = *Translator::instance;
     SkullButton->setOn(true);
     YOU_DIED->setOn(true);
     for (Ref<Button> answer : YOU_DIED->allBelow<Button>()) answer->setInteractable(true);
-    game.SetResolution(ResolutionType::High, true);
+    GameManager::instance->SetResolution(ResolutionType::High, true);
     SoundManager::instance->Mute(true);
 
-    const int left = game.myData->ReviveCount;
-    std::string count = words.ReviveAvailable->Give_Me_Translation();
-    replaceAll(count, "[N]", std::to_string(left));
-    ReviveCountText->setText(count);
-
-    const bool canRevive = left > 0 && !isSurvivalMode;
-    ReviveText->setText((canRevive ? FreeRevive : words.CanNotRevive)->Give_Me_Translation());
-    ReviveCountText->color = canRevive ? LightGreen : grey;
-    if (canRevive) WaitAndEnableReviveButton();
+    if (tellProspects(isSurvivalMode, *ReviveCountText, *ReviveText, *Continue_Retry_Game_Text)) WaitAndEnableReviveButton();
     else ReviveButton->setInteractable(false);
-    Continue_Retry_Game_Text->setText((isSurvivalMode ? words.ExitToMain : words.LoadRecent)->Give_Me_Translation());
 }
 
 // Nobody is to press it by accident in the heat of the fight.
@@ -70,7 +74,11 @@ Routine UIManager::WaitAndEnableReviveButton() {
     ReviveButton->setInteractable(true);
 }
 
-void UIManager::Activate_Fake_DeathScreen() { FakeDeathScreen->setOn(true); }
+void UIManager::Activate_Fake_DeathScreen() {
+    const auto label = [&](std::string_view path) -> Label& { return *FakeDeathScreen->find(path)->get<Label>(); };
+    tellProspects(soFar().SurvivalModeEnabled, label("Revivals"), label("GetUp/Word"), label("GoBack/Word"));
+    FakeDeathScreen->setOn(true);
+}
 
 // --- a mission is done
 
