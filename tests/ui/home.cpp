@@ -1,5 +1,6 @@
 // Building, making things and sending people off, in the whole interface.
 #include "core/scenes/scene_loader.h"
+#include "core/string_data.h"
 #include "engine/numbers/dates.h"
 #include "engine/numbers/random.h"
 #include "items/crafting/building_kinds.h"
@@ -233,6 +234,12 @@ TEST_F(Home, ARecipeTellsWhatAHeavyShieldCosts) {
     EXPECT_NE(crafting.DetailDisplayer->text.find("구르기 대기 시간 +30%"), std::string::npos) << crafting.DetailDisplayer->text;
     ui.Open_Perk();
     EXPECT_TRUE(game.get<Label>("Tumble_Text")->text.ends_with("초"));
+}
+
+TEST_F(Home, ARecipeTellsWhatAThingDoesThatHurtsNobody) {
+    player.Unlocked_BluePrints = {kind("FlashGrenade")};
+    open(WorkbenchType::Throwable, {"FlashGrenade"});
+    EXPECT_NE(crafting.DetailDisplayer->text.find(kind("FlashGrenade")->Item_SpecialDetail->text), std::string::npos) << crafting.DetailDisplayer->text;
 }
 
 TEST_F(Home, NothingTakesLessThanItMayYieldWhenItIsScrapped) {

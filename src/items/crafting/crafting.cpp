@@ -133,10 +133,12 @@ std::string effectPart(Ref<ItemData> kind, float quality) {
     if (data.Effects.empty()) return "";
     Effect& effect = *data.Effects.front();
     std::string damage, text;
-    if (effect.isBasicAttack && !effect.NoDesc) {
-        damage = "\n" + say(&T::BaseDamage) + " : " + Numbers::general(effect.Damage) + (data.MyType == ItemType::Weapon ? better(quality * effect.Damage) : "") + "\n";
-        if (effect.Effect_Desc) text = "\n\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
-        text += special(data, text.empty() ? "" : "\n\n");
+    if (effect.isBasicAttack) {
+        if (!effect.NoDesc) {
+            damage = "\n" + say(&T::BaseDamage) + " : " + Numbers::general(effect.Damage) + (data.MyType == ItemType::Weapon ? better(quality * effect.Damage) : "") + "\n";
+            if (effect.Effect_Desc) text = "\n\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
+        }
+        text += special(data, !text.empty() ? "\n\n" : effect.NoDesc ? "\n" : "");
     }
     if ((data.isMedicine || data.isFood || data.isSignalFlare) && effect.Effect_Desc) text += "\n" + lightBlue(effect.Give_Me_Desc()) + "\n";
     if (data.isFood) {
