@@ -320,6 +320,24 @@ TEST_F(SavedScene, WhoeverAppearsLaterHasTheHealthThatTheSaveKnows) {
     EXPECT_EQ(seller->MyUnitData->Current_HP, health);
 }
 
+// A fight had taken them away. From then on one sat in the air, and another hammered at nothing.
+TEST_F(SavedScene, WhoeverWorksThereIsBackAtItAtTheNextVisit) {
+    game.enter("smith at 3 team 1; idler at 3.5 team 1; robber at 4 team 2");
+    for (const char* name : {"smith", "robber"}) game.unit(name)->MyUnitData->Special_IdleAnimCommand = "Hammer";
+    for (const char* name : {"smith", "idler", "robber"}) {
+        const Ref<Unit> unit = game.unit(name);
+        const Vec3 place = unit->position(), away = place + Vec3{2, 0, 0};
+        const Shared<UnitData> asBuilt = unit->MyUnitData->ShallowCopy();
+        scene.Unit_To_Save_Scene = {unit};
+        unit->object().setPosition(away);
+        save();
+        unit->object().setPosition(place);
+        unit->MyUnitData = asBuilt;
+        game.manager().Load_Unit_Data(unit);
+        EXPECT_FLOAT_EQ(unit->position().x, unit == game.unit("smith") ? place.x : away.x) << name;
+    }
+}
+
 // The place shows him at work, out of everybody's reach, as on the first visit.
 TEST_F(SavedScene, WhoeverHasTurnedOnThePlayerCanStillBeFoughtAtTheNextVisit) {
     game.enter("oiler at 3 team 1; officer at 3.5 team 1; neighbour at 4 team 1");

@@ -11,6 +11,7 @@
 #include "ui/hud/experience.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/on_screens.h"
 #include "world/quests/quest.h"
@@ -56,6 +57,15 @@ void keepLooks(Unit& unit, const UnitData& before) {
     unit.SetSexBody();
     unit.Load_SkinColor();
     unit.SetEye();
+}
+
+// Whoever sits or works somewhere has been put there. Only a fight took him away, and that is over: he would hammer at the air.
+void goBackToWork(const Unit& unit, const UnitData& asBuilt, UnitData& record) {
+    const std::string& work = asBuilt.Special_IdleAnimCommand;
+    if (work.empty() || work != record.Special_IdleAnimCommand || record.isConv_FAP_Actor) return;   // the story has other plans for him
+    if (!record.Alive || record.Team != player_team) return;
+    record.Saved_Pos = unit.position();
+    record.Data_LookingRight = unit.LookingRight;
 }
 
 }  // namespace
@@ -137,10 +147,10 @@ void GameManager::Load_Unit_Data(Ref<Unit> unit) {
             if (!unit->isRandomLootBox || !isAtPlayer) return keepLooks(*unit, *record);
         }
     }
-    const int sideAtFirst = unit->MyUnitData->Team;
-    unit->MyUnitData = record->ShallowCopy();
+    const Shared<UnitData> asBuilt = std::exchange(unit->MyUnitData, record->ShallowCopy());
+    goBackToWork(*unit, *asBuilt, *unit->MyUnitData);
     const int side = record->Team_Stored;   // whoever was only out of his mind comes to himself
-    if (sideAtFirst == player_team && (side == hostile_team || side == everybodys_enemy)) unit->isGhost = false;   // he has turned on the player since
+    if (asBuilt->Team == player_team && (side == hostile_team || side == everybodys_enemy)) unit->isGhost = false;   // he has turned on the player since
     unit->LoadData();
 }
 
