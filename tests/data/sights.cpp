@@ -1,5 +1,7 @@
 // What is seen of a fight. The code asks for most sights by name; one that is missing shows nothing, and nobody notices but the player.
 #include "buffs/buff.h"
+#include "combat/hits/deal_damage.h"
+#include "combat/hits/wrapped_effects.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
@@ -89,6 +91,17 @@ TEST(Sights, TellAGreatShotFromAnOrdinaryOne) {
     for (Ref<ItemData> gun : Templates::all<ItemData>())
         for (Ref<Projectile> great : {gun->Proj_Laser_Lv2, gun->Proj_Laser_Lv3})
             if (great) EXPECT_FALSE(look(great) == look(gun->Proj)) << gun->name();
+}
+
+// Pellets are heard in whom they hit, as bullets are. Flames, frost and a beam have a sound of their own as long as they last.
+TEST(Sights, AreHeardWhereAWeaponHits) {
+    for (Ref<ItemData> weapon : Templates::all<ItemData>()) {
+        if (weapon->MyType != ItemType::Weapon || weapon->isThrowingWeapon || weapon->Effects.empty()) continue;
+        const Ref<Deal_Damage_Shotgun> pellets = weapon->Effects.front()->object().get<Deal_Damage_Shotgun>();
+        const Ref<Deal_Damage> hit = (pellets ? pellets->BasicDealDamageScript : weapon->Effects.front())->object().get<Deal_Damage>();
+        const bool isStream = weapon->isFlamethrower || weapon->isCryonator || weapon->isLaserBeamWeapon;
+        if (hit) EXPECT_EQ(hit->Extra_OnhitSounds.empty() && !hit->Extra_OnhitSound, isStream) << weapon->name();
+    }
 }
 
 // --- the sheet
