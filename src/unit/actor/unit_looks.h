@@ -48,6 +48,7 @@ struct UnitLooks {
     Ref<SpriteRenderer> Outfit_BodySR, Outfit_Arm1_Sprite, Outfit_Arm1_L_Sprite, Outfit_Arm2_Sprite, Outfit_Arm2_L_Sprite,
         Outfit_Leg1_Sprite, Outfit_Leg2_Sprite;
     Sprite Default_Outfit_Body_Male, Default_Outfit_Body_FeMale;
+    std::vector<Sprite> Own_Clothes;   // in which somebody was drawn before he was given an outfit
     Ref<SpriteRenderer> BACK_SR, ExtraMaskSR;
 
     // special bodies

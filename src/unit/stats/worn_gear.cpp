@@ -134,7 +134,24 @@ constexpr Limb limbs[] = {
     {&UnitLooks::Outfit_Arm2_Sprite, &ItemLooks::Arm2_Sprite, &ItemLooks::Arm2_Sprite_FemaleOV},
 };
 
+// Who has no outfit in his bag is drawn in clothes of his own, and wears them again once a given one is taken back.
+void keepOwnClothes(Unit& unit) {
+    if (!unit.NoGear || !unit.Own_Clothes.empty() || !unit.Outfit_BodySR) return;
+    unit.Own_Clothes = {unit.Outfit_BodySR->sprite};
+    for (const Limb& limb : limbs) unit.Own_Clothes.push_back(unit.*limb.renderer ? (unit.*limb.renderer)->sprite : Sprite{});
+}
+void wearOwnClothes(Unit& unit) {
+    if (unit.Own_Clothes.empty()) return;
+    auto own = unit.Own_Clothes.begin();
+    unit.Outfit_BodySR->sprite = *own;
+    for (const Limb& limb : limbs) {
+        ++own;
+        if (unit.*limb.renderer) (unit.*limb.renderer)->sprite = *own;
+    }
+}
+
 void dress(Unit& unit, const ItemData& outfit) {
+    keepOwnClothes(unit);
     const bool female = unit.MyUnitData->MySex == Sex::Female;
     for (const Limb& limb : limbs) showPart(unit.*limb.renderer, true);
     for (const Limb& limb : limbs) {
@@ -215,7 +232,8 @@ void showClothes(Unit& unit) {
     const bool dressed = unit.Outfit && unit.Outfit->MyItemData;
     if (dressed || !unit.NoGear) unit.SetSexBody();
     if (dressed) dress(unit, *unit.Outfit->MyItemData);
-    else if (!unit.NoGear) {
+    else if (unit.NoGear) wearOwnClothes(unit);
+    else {
         if (!unit.Outfit_Leg1_Sprite) return;   // a body that can't wear anything
         undress(unit);
     }

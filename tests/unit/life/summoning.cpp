@@ -1,6 +1,7 @@
 #include "buffs/buff.h"
 #include "combat/hits/effect.h"
 #include "core/scenes/scene_loader.h"
+#include "engine/drawing/sprite_renderer.h"
 #include "items/item.h"
 #include "items/item_database.h"
 #include "items/item_enums.h"
@@ -99,6 +100,23 @@ TEST(Companions, PutAsideTheirOwnCapAndLanternForWhatTheyAreGiven) {
     EXPECT_TRUE(cap->isOn() && !lantern->isOn());
     wear("FeatherBand", EquipedSlot::Helmat);
     EXPECT_TRUE(!cap->isOn() && lantern->isOn());
+}
+
+TEST(Companions, AreSeenInTheCoatTheyAreGivenUntilItIsTakenBack) {
+    for (const char* who : {"Gana", "Tanya", "Steve", "Isabella", "NightingGale", "Jackson", "Mando", "BulgogiBurger2"}) {
+        TestGame game("player; companion use " + std::string(who) + " at 0.3 team 1");
+        Unit& companion = *game.unit("companion");
+        const SpriteRenderer &coat = *companion.Outfit_BodySR, &sleeve = *companion.Outfit_Arm1_Sprite;
+        const Sprite own = coat.sprite, ownSleeve = sleeve.sprite;
+        companion.RemoveALLItems();
+        companion.AddItem(newItem(ItemDataManager::instance->QueryItem("Raincoat")));
+        companion.Inventory.back()->Equiped_Slot = EquipedSlot::Outfit;
+        companion.EquipGear();
+        EXPECT_TRUE(coat.object().isActive() && coat.sprite != own && sleeve.sprite != ownSleeve) << who;
+        companion.RemoveALLItems();
+        companion.EquipGear();
+        EXPECT_TRUE(coat.sprite == own && sleeve.sprite == ownSleeve) << who;
+    }
 }
 
 TEST(Companions, WhomALordCallsServeForAWhile) {
