@@ -7,6 +7,7 @@
 #include "engine/drawing/particles.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/body.h"
+#include "engine/physics/collider.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/item_enums.h"
 #include "story/cinematics/actors.h"
@@ -97,23 +98,34 @@ TEST_F(Talking, GoesOnWhenOneOpensAPageJustAsItBegins) {
     }
 }
 
-TEST_F(Talking, ShowsBothWholeAboveTheWords) {
+TEST_F(Talking, ShowsBothWholeAboveTheWordsAndTheAnswers) {
+    game.add(R"(
+        - PlacesBorder  at 0 0.35
+            Collider  size = [7, 1.5], trigger = true
+    )");
     for (float size : {1.f, 1.6f}) {
         game.unit("merchant")->object().setLocalScale({size, size, 1});
         game.get<Conversation>("Talk")->StartThisConv();
-        game.run(0.1);
-        const Camera& camera = *Camera::main();
-        const Widget& words = *box().Frame;
-        const float windowTop = words.toInterface({0, words.box().top()}).y;
-        for (Ref<Unit> one : {game.unit("merchant"), game.player()}) {
-            const Vec2 feet = camera.worldToScreen(one->position().xy()), head = camera.worldToScreen(one->SpeakBalloonPosition->position().xy());
-            EXPECT_GT(feet.y, windowTop);
-            EXPECT_LE(head.y, interfaceSize().y / 2 + 1);
-            EXPECT_LT(std::abs(feet.x), interfaceSize().x / 2);
-        }
+        Camera& camera = *Camera::main();
+        camera.border = game.get<Collider>("PlacesBorder");
+        const auto areSeenAbove = [&](const Widget& window) {
+            game.run(0.1);
+            const float windowTop = window.toInterface({0, window.box().top()}).y;
+            for (Ref<Unit> one : {game.unit("merchant"), game.player()}) {
+                const Vec2 feet = camera.worldToScreen(one->position().xy()), head = camera.worldToScreen(one->SpeakBalloonPosition->position().xy());
+                EXPECT_GT(feet.y, windowTop);
+                EXPECT_LE(head.y, interfaceSize().y / 2 + 1);
+                EXPECT_LT(std::abs(feet.x), interfaceSize().x / 2);
+            }
+        };
+        areSeenAbove(*box().Frame);
+        ui().Open_OptionsV2(game.get<OptionV2>("Trade"));
+        areSeenAbove(*ui().MyOptionDisplayer->Background);
         EXPECT_NE(camera.targetOnScreen.x, 0.5f);
         ui().EndConversation();
         EXPECT_EQ(camera.targetOnScreen.x, 0.5f) << "the player is in the middle again";
+        game.run(0.1);
+        EXPECT_GE(camera.view().bottom, -0.41f) << "and nothing below the place is seen any more";
     }
 }
 

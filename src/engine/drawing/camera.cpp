@@ -87,7 +87,8 @@ void Parallax::shift(const Camera& camera) {
     const Vec2 passed = camera.position().xy() - centre;
     const Rect view = camera.view();
     const float higher = std::max(0.f, view.height - view.width / usual_shape) / 2;
-    const Vec2 wanted{passed.x * (distance.x - carried), passed.y * (distance.y - carried) + edge * higher};
+    const float gone = edge < 0 ? std::max(higher, camera.belowBorder()) : higher;
+    const Vec2 wanted{passed.x * (distance.x - carried), passed.y * (distance.y - carried) + edge * gone};
     if (wanted == shifted_) return;
     object().setPosition(position().xy() + wanted - shifted_);
     shifted_ = wanted;

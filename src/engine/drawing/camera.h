@@ -21,6 +21,7 @@ public:
 
     bool bordered = true;
     Ref<Collider> border;                  // the view stays inside this shape
+    float covered = 0;                     // share of its height that a window below hides: that much may lie outside
 
     LayerMask hidden;                      // what lies on these layers isn't drawn
 
@@ -32,6 +33,7 @@ public:
     Rect view() const;                     // the part of the world that is seen
     Vec2 worldToScreen(Vec2 point) const;  // into the interface's space (its middle is 0 0)
     bool sees(Rect box) const;
+    float belowBorder() const;             // how far the view reaches there, since a window covers that part
 
     static Ref<Camera> main();             // the one that works; the newest, should there be several
 
@@ -59,7 +61,7 @@ class Parallax : public Component {
 public:
     Vec2 distance{0.5f, 0};                // across and up: 0 stands in the world like any wall, 1 moves along with the camera like the sky
     Vec2 centre;                           // the camera's place at which it stands where it was put
-    float edge = 0;                        // where a view is higher than usual: -1 sinks with its lower edge, 1 rises with the upper one
+    float edge = 0;                        // where a view reaches farther than usual: -1 sinks with its lower edge, 1 rises with the upper one
 
     void onActivate() override;
     void onDeactivate() override;

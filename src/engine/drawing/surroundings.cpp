@@ -21,14 +21,14 @@ Vec2 nearestOn(Vec2 a, Vec2 b, Vec2 point) {
 Vec2 Camera::insideBorder(Vec2 centre) const {
     const Outline outline = border->outline();
     const Bounds bounds = outline.bounds();
-    const Vec2 half = view().size() / 2;
+    const Vec2 hidden{0, view().height * covered / 2}, half = view().size() / 2 - hidden;
     const auto between = [](float v, float middle, float room) { return room <= 0 ? middle : std::clamp(v, middle - room, middle + room); };
     const auto insideBox = [&](Vec2 at) {
         return Vec2{between(at.x, bounds.centre.x, bounds.halfSize.x - half.x), between(at.y, bounds.centre.y, bounds.halfSize.y - half.y)};
     };
-    centre = insideBox(centre);
+    centre = insideBox(centre + hidden);
     const auto& corners = outline.corners;
-    if (corners.size() < 3) return centre;
+    if (corners.size() < 3) return centre - hidden;
     for (int round = 0; round < 4; ++round)
         for (const Vec2 corner : {Vec2{-half.x, -half.y}, Vec2{half.x, -half.y}, Vec2{half.x, half.y}, Vec2{-half.x, half.y}}) {
             const Vec2 at = centre + corner;
@@ -40,7 +40,11 @@ Vec2 Camera::insideBorder(Vec2 centre) const {
             }
             centre += nearest - at;
         }
-    return insideBox(centre);
+    return insideBox(centre) - hidden;
+}
+
+float Camera::belowBorder() const {
+    return covered > 0 && bordered && border ? std::max(0.f, border->bounds().low().y - view().bottom) : 0;
 }
 
 bool meetsGround(Vec2 from, Vec2 way) {

@@ -18,6 +18,7 @@ constexpr float balloon_over_its_spot = 0.035f;   // units: all of it is seen
 constexpr float farthest_pair = 0.62f;   // share of the view between two who are shown together
 constexpr float widest_view = 0.47f;     // zoom: who stands still farther apart is shown alone,
 constexpr float widest_at_first = 0.66f; // but the first picture shows how small one is before the other
+constexpr float widest_for_heads = 0.7f; // for a crown above the answers
 constexpr float same_picture = 0.7f;     // units of height between them
 
 // Up to the top of the balloon over the head.
@@ -54,8 +55,9 @@ void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& wi
     const float forThem = std::max({zoom, tallest / room, areTogether ? forBoth : 0});
     const float middle = speaker.position().x + (areTogether ? apart.x / 2 : 0);
     const float around = tallestAround(middle, speaker, camera.view().width * forThem / camera.size);
-    manager.Cam_Zoom(std::max(forThem, std::min(around / room, widest_at_first)));
+    manager.Cam_Zoom(std::max(forThem, std::min(around / room, widest_for_heads)));
 
+    camera.covered = 1 - free;
     camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free - below / camera.view().height;
     if (areTogether) camera.targetOnScreen.x = 0.5f - apart.x / camera.view().width / 2;
 }
