@@ -23,6 +23,7 @@ constexpr float from_foes = 0.18f, from_friends = 0.08f;   // units, from middle
 constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reach: between them he stands
 constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
+constexpr float hardly_a_step = 0.0005f;                   // units: nobody sees it
 constexpr float great = 0.05f, push_out = 1.5f;            // broader than a man by twice that; units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
@@ -203,7 +204,7 @@ void takeElbowRoom(Unit& unit) {
     if (scene && unit.isPlayer) keepOutOfGreatFoes(unit, scene->Active_Units);
     if (!scene || !canStepAside(unit)) return;
     const Vec3 here = unit.position();
-    float way = 0;
+    float push = 0, counted = 0;
     bool isBefore = true;   // of two on one spot the first steps back
     const Unit* const foe = unit.Current_Target.get();
     for (const Ref<Unit>& somebody : scene->Active_Units) {
@@ -215,12 +216,17 @@ void takeElbowRoom(Unit& unit) {
         }
         const Vec3 from = here - one->position();
         if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
-        if (std::abs(from.x) >= roomFrom(unit, *one)) continue;
-        const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f;
-        way += one == foe ? aside * in_his_face : aside;
+        const float missing = roomFrom(unit, *one) - std::abs(from.x);
+        if (missing <= 0) continue;
+        const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f, counts = one == foe ? in_his_face : 1;
+        push += aside * missing * counts;
+        counted += counts;
     }
-    if (way == 0 || wouldLeaveHisFoe(unit, way) || wouldLeaveHisMaster(unit, way)) return;
-    unit.object().setPosition(here + Vec3{(way > 0 ? side_step : -side_step) * Time::fixedStep, 0, 0});
+    if (push == 0) return;
+    // Half of what is missing, for the other steps back, too: with whole steps a row of people trembled between their neighbours.
+    const float longest = side_step * Time::fixedStep, way = std::clamp(push / counted / 2, -longest, longest);
+    if (std::abs(way) < hardly_a_step || wouldLeaveHisFoe(unit, way) || wouldLeaveHisMaster(unit, way)) return;
+    unit.object().setPosition(here + Vec3{way, 0, 0});
 }
 
 // To the nearest spot where he covers nobody, or half of somebody at most. The player doesn't ask after his companion, who comes after him.

@@ -328,22 +328,28 @@ TEST(Followers, AreListedOnceAndMayLeaveTwice) {
     EXPECT_TRUE(player->Temporary_Followers.empty());
 }
 
-// Three who had come for his flares stood in one place, and looked like one.
-TEST(Followers, StandBesideOneAnother) {
-    TestGame game("player; ann at 0.8 team 1; ben at 0.8 team 1; cem at 0.8 team 1");
-    std::vector<float> places;
-    for (const char* name : {"ann", "ben", "cem"}) {
+// Three who had come for his flares stood in one place, and looked like one. Five trembled, each between two others.
+TEST(Followers, StandBesideOneAnotherAndStandStill) {
+    const std::vector<std::string> names{"ann", "ben", "cem", "dua", "eli"};
+    TestGame game("player; ann at 0.8 team 1; ben at 0.8 team 1; cem at 0.8 team 1; dua at -0.8 team 1; eli at -0.8 team 1");
+    for (const std::string& name : names) {
         const Ref<Unit> one = game.unit(name);
         one->MyAI = AI::Zombie;
         one->Master_To_Defend = game.player();
         one->Reboot_AI();
     }
+    const auto places = [&] {
+        std::vector<float> all;
+        for (const std::string& name : names) all.push_back(game.unit(name)->position().x);
+        return all;
+    };
     game.run(6);
-    for (const char* name : {"ann", "ben", "cem"}) {
-        places.push_back(game.unit(name)->position().x);
-        EXPECT_LT(std::abs(places.back()), 0.3f) << name << " stays behind";
+    std::vector<float> before = places();
+    for (int i = 0; i < 10; ++i) {
+        game.run(0.02);
+        EXPECT_EQ(places(), before);
     }
-    std::ranges::sort(places);
-    EXPECT_GT(places[1] - places[0], 0.05f);
-    EXPECT_GT(places[2] - places[1], 0.05f);
+    for (float place : before) EXPECT_LT(std::abs(place), 0.3f) << "one stays behind";
+    std::ranges::sort(before);
+    for (std::size_t i = 1; i < before.size(); ++i) EXPECT_GT(before[i] - before[i - 1], 0.05f);
 }
