@@ -56,6 +56,11 @@ float keepsAway(const Unit& unit, float reach) {
     return std::lerp(body, reach, nearest);
 }
 
+// His friends let a walking player pass. Whoever made room for him then would be pushed along before him.
+bool passesBy(const Unit& player, const Unit& unit) {
+    return player.isPlayer && player.CurrentState == UnitState::Moving && player.MyUnitData->Team == unit.MyUnitData->Team;
+}
+
 // Nobody steps so far that his opponent would follow him: the two would wander off.
 float roomFrom(const Unit& unit, const Unit& other) {
     if (other.MyUnitData->Team == unit.MyUnitData->Team) return from_friends;
@@ -216,6 +221,7 @@ void takeElbowRoom(Unit& unit) {
         }
         const Vec3 from = here - one->position();
         if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
+        if (passesBy(*one, unit)) continue;
         const float missing = roomFrom(unit, *one) - std::abs(from.x);
         if (missing <= 0) continue;
         const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f, counts = one == foe ? in_his_face : 1;
