@@ -21,7 +21,7 @@ public:
 
     bool bordered = true;
     Ref<Collider> border;                  // the view stays inside this shape
-    float covered = 0;                     // share of its height that a window below hides: that much may lie outside
+    float deeper = 0;                      // so far it may reach below the border: a window hides that
 
     LayerMask hidden;                      // what lies on these layers isn't drawn
 
@@ -33,7 +33,7 @@ public:
     Rect view() const;                     // the part of the world that is seen
     Vec2 worldToScreen(Vec2 point) const;  // into the interface's space (its middle is 0 0)
     bool sees(Rect box) const;
-    float belowBorder() const;             // how far the view reaches there, since a window covers that part
+    float belowBorder() const;             // how far it does
 
     static Ref<Camera> main();             // the one that works; the newest, should there be several
 

@@ -21,7 +21,7 @@ Vec2 nearestOn(Vec2 a, Vec2 b, Vec2 point) {
 Vec2 Camera::insideBorder(Vec2 centre) const {
     const Outline outline = border->outline();
     const Bounds bounds = outline.bounds();
-    const Vec2 hidden{0, view().height * covered / 2}, half = view().size() / 2 - hidden;
+    const Vec2 hidden{0, deeper / 2}, half = view().size() / 2 - hidden;
     const auto between = [](float v, float middle, float room) { return room <= 0 ? middle : std::clamp(v, middle - room, middle + room); };
     const auto insideBox = [&](Vec2 at) {
         return Vec2{between(at.x, bounds.centre.x, bounds.halfSize.x - half.x), between(at.y, bounds.centre.y, bounds.halfSize.y - half.y)};
@@ -44,7 +44,7 @@ Vec2 Camera::insideBorder(Vec2 centre) const {
 }
 
 float Camera::belowBorder() const {
-    return covered > 0 && bordered && border ? std::max(0.f, border->bounds().low().y - view().bottom) : 0;
+    return deeper > 0 && bordered && border ? std::max(0.f, border->bounds().low().y - view().bottom) : 0;
 }
 
 bool meetsGround(Vec2 from, Vec2 way) {

@@ -45,7 +45,7 @@ void CameraManager::onFrame() {
 
 void CameraManager::FocusThisTransform(Ref<Object> ThisTransform) {
     My_V_Cam->targetOnScreen.x = middle_of_view;   // a talk of two shows both, and him beside the middle
-    My_V_Cam->covered = 0;
+    My_V_Cam->deeper = 0;
     My_V_Cam->follow(ThisTransform);
 }
 

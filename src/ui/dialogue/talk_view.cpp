@@ -19,6 +19,7 @@ constexpr float farthest_pair = 0.62f;   // share of the view between two who ar
 constexpr float widest_view = 0.47f;     // zoom: who stands still farther apart is shown alone,
 constexpr float widest_at_first = 0.66f; // but the first picture shows how small one is before the other
 constexpr float widest_for_heads = 0.7f; // for a crown above the answers
+constexpr float ground_below_places = 0.36f;   // units: as deep as it is drawn
 constexpr float same_picture = 0.7f;     // units of height between them
 
 // Up to the top of the balloon over the head.
@@ -57,7 +58,7 @@ void showTalkers(Unit& speaker, Ref<Unit> listener, float zoom, const Widget& wi
     const float around = tallestAround(middle, speaker, camera.view().width * forThem / camera.size);
     manager.Cam_Zoom(std::max(forThem, std::min(around / room, widest_for_heads)));
 
-    camera.covered = 1 - free;
+    camera.deeper = ground_below_places;
     camera.targetOnScreen.y = speaker.CustomReaderPot ? free / 2 : free - below / camera.view().height;
     if (areTogether) camera.targetOnScreen.x = 0.5f - apart.x / camera.view().width / 2;
 }
