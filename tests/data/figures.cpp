@@ -96,7 +96,7 @@ TEST(Figures, OfMetalDontBleed) {
     for (Ref<Object> figure : figures()) {
         const Unit& unit = *figure->get<Unit>();
         if (!unit.isRobot) continue;
-        for (Ref<FX> UnitLooks::* sight : {&UnitLooks::DamagedFX, &UnitLooks::DamagedFX_Big, &UnitLooks::DeathFX})
+        for (Ref<FX> UnitLooks::* sight : {&UnitLooks::DamagedFX, &UnitLooks::DamagedFX_Big, &UnitLooks::DeathFX, &UnitLooks::Directed_Bleed_FX})
             EXPECT_NE(unit.*sight, flesh.*sight) << figure->name();
     }
 }
