@@ -21,6 +21,7 @@
 #include "story/scenes/scrap_town.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/blocks/when_touched.h"
 #include "world/encounters/encounter.h"
@@ -180,7 +181,7 @@ TEST(Places, PointAtNothingThatIsUsedUp) {
     });
 }
 
-// It may be captives in a cage: its lock has the same button as any lever, and nobody opens it while a mine goes off.
+// It may be captives in a cage: its lock has the same button as any lever, nobody opens it while a mine goes off, and nobody else stands in it.
 TEST(Places, HaveRoomForAnErrand) {
     constexpr float half_a_lock = 0.25f, blast = 0.4f;
     inEveryPlace([](const std::string&, const SceneLoader& loader) {
@@ -193,6 +194,9 @@ TEST(Places, HaveRoomForAnErrand) {
                 const Bounds box = reach->bounds();
                 EXPECT_TRUE(box.high().x < middle - room || box.low().x > middle + room) << spot->name() << " is too near to " << thing->object().path();
             }
+            constexpr float half_a_cage = 0.4f;                      // and half a person
+            for (Ref<Unit> one : loader.object().allBelow<Unit>())   // foes come out to fight
+                if (!one->isDummy && one->MyUnitData->Team == player_team) EXPECT_GE(std::abs(one->position().x - middle), half_a_cage) << spot->name() << " is taken by " << one->object().path();
         }
     });
 }
