@@ -51,6 +51,7 @@ Rect around(const Object& figure, const std::vector<Ref<SpriteRenderer>>& parts)
 
 constexpr float air = 1.08f;             // around what has to fit in
 constexpr float ground_seen = 0.03f;     // below the feet
+constexpr float upright = 0.9f;          // width to height: whoever is wider has fallen, or rolls
 
 }  // namespace
 
@@ -67,7 +68,7 @@ Portrait::Frame Portrait::frameFor(const std::vector<Ref<SpriteRenderer>>& parts
     std::vector<Ref<SpriteRenderer>> body = parts;   // a long weapon may stick out
     std::erase_if(body, [&](const Ref<SpriteRenderer>& part) { return !unit->FlipPart || !part->object().isBelow(*unit->FlipPart); });
     const Rect drawn = around(*Figure, body);
-    const bool isLong = !unit->Head_Bone;
+    const bool isLong = !unit->Head_Bone || drawn.width > drawn.height * upright;
     const float fitting = std::min({scale, whole.height / ((drawn.top() + ground_seen) * air), isLong ? whole.width / (drawn.width * air) : scale});
     return {{isLong ? drawn.centre().x : middle.x, whole.height / fitting / 2 - ground_seen}, fitting};
 }
