@@ -8,6 +8,8 @@
 #include "core/scenes/scene_manager.h"
 #include "core/showing.h"
 #include "engine/core/time.h"
+#include "engine/drawing/camera.h"
+#include "engine/physics/collider.h"
 #include "engine/input/input.h"
 #include "engine/widgets/controls.h"
 #include "engine/widgets/widgets.h"
@@ -15,6 +17,7 @@
 #include "items/inventory/reward_chests.h"
 #include "items/item_database.h"
 #include "story/scenes/prisoner_release.h"
+#include "ui/camera/camera_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"
 #include "ui/screens/leaving.h"
@@ -408,6 +411,23 @@ TEST_F(GameFlow, APitTakesNobodyAgainWhoHasSavedInIt) {
     world.run(3);
     EXPECT_NEAR(player.position().x, Scenes::find("Pit1")->position().x, 0.1f);
     EXPECT_GE(player.MyUnitData->Current_HP, left);
+}
+
+// Half a second of the hall, and a jump.
+TEST_F(GameFlow, WhoeverGoesOnInARoomOfItsOwnSeesItAtOnce) {
+    startGame();
+    untilSaved();
+    SceneManager::instance->GoToScene("Scene22_PazuzuBunker", false, 0);
+    arrive();
+    game().PlayerUnit->object().setPosition(Scenes::find("TresureRoom")->findBelow("Arrival")->position());
+    world.run(0.5);
+    const std::string room = CameraManager::instance->My_V_Cam->border->object().path();
+    game().QuitGame();
+    wait([] { return Scenes::current() == main_menu_scene; });
+    arrive();
+    game().ContinueGame_Real();
+    wait([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted; });
+    EXPECT_EQ(CameraManager::instance->My_V_Cam->border->object().path(), room);
 }
 
 // Traders restock while the place is loaded; nobody has played before, or somebody with other luck.

@@ -4,6 +4,23 @@
 #include "engine/drawing/camera.h"
 #include "engine/physics/collider.h"
 #include "ui/camera/camera_manager.h"
+#include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
+#include "world/blocks/when_touched.h"
+
+namespace {
+
+// A room of its own tells the camera only when the player's body wakes in it: whoever goes on there would see the hall meanwhile.
+Ref<Collider> roomOfThePlayer(const SceneLoader& scene) {
+    const Vec2 here = thePlayer()->MidPoint->position().xy();
+    for (const Ref<OnEnterCamBorderSetter>& room : scene.object().allBelow<OnEnterCamBorderSetter>()) {
+        const Ref<Collider> border = room->get<Collider>();
+        if (room->isWorking() && border && border->outline().contains(here)) return border;
+    }
+    return nullptr;
+}
+
+}  // namespace
 
 void SceneLoader::SetCamBorder(Ref<Collider> ThisColl) {
     CameraManager& camera = *CameraManager::instance;
@@ -21,7 +38,10 @@ void SceneLoader::DisableCamborder() { CameraManager::instance->My_V_Cam->border
 
 void SceneLoader::SetSceneBorder() {
     CameraManager& camera = *CameraManager::instance;
-    if (MapBorder && !std::exchange(GameManager::instance->Initial_Cam_Border_Is_Set, true)) SetCamBorder(MapBorder);
+    if (MapBorder && !std::exchange(GameManager::instance->Initial_Cam_Border_Is_Set, true)) {
+        const Ref<Collider> room = roomOfThePlayer(*this);
+        SetCamBorder(room ? room : MapBorder);
+    }
     if (!MapBorder) camera.object().setPosition(Vec2{});
     camera.My_V_Cam->bordered = bool(MapBorder);
     camera.My_V_Cam->moves = true;
