@@ -96,8 +96,23 @@ TEST_F(Errands, TheArrowHidesNobodyToWhomAQuestLeads) {
     travel(flower->Destination_Scene_ID);
     QuestManager::instance->TrackThisQuest(flower);
     Scenes::find("TyranusFlowerScript")->get<TyranusFlowerScript>()->SummonTyranus();
-    world.run(0.1);
+    EXPECT_TRUE(place().Active_Units.back()->HasBirthAnimation) << "it grows out of the basin";
+    world.run(2.5);
     EXPECT_GT(gapBelow(arrow, *place().Active_Units.back()->FlipPart), half_an_arrow) << "who rises where it has led";
+}
+
+TEST_F(Errands, TheGuardianWakesWithACryBeforeHeStrikes) {
+    travel("Scene13_Control");
+    const Ref<Unit> guardian = place().GetActorViaID("Guardian");
+    const Ref<Object> cry = guardian->object().findBelow("WakingCry");
+    world.run(1);
+    EXPECT_FALSE(cry->isOn());
+    Scenes::find("GuardianErrand")->get<Conversation>()->StartThisConv();
+    world.run(0.1);
+    EXPECT_TRUE(cry->isOn());
+    UIManager::instance->EndConversation();
+    world.run(3);
+    EXPECT_TRUE(guardian->InCombat && !guardian->DoingCustomAnim) << "and comes";
 }
 
 TEST_F(Errands, TheArrowShowsTheWayOnceItOpens) {
