@@ -2,6 +2,7 @@
 #include "buffs/buff.h"
 #include "combat/hits/deal_damage.h"
 #include "combat/hits/wrapped_effects.h"
+#include "combat/launch/strong_attacks.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
@@ -101,6 +102,14 @@ TEST(Sights, AreHeardWhereAWeaponHits) {
         const Ref<Deal_Damage> hit = (pellets ? pellets->BasicDealDamageScript : weapon->Effects.front())->object().get<Deal_Damage>();
         const bool isStream = weapon->isFlamethrower || weapon->isCryonator || weapon->isLaserBeamWeapon;
         if (hit) EXPECT_EQ(hit->Extra_OnhitSounds.empty() && !hit->Extra_OnhitSound, isStream) << weapon->name();
+    }
+}
+
+// Whoever knows that sound rolls. It goes for a rifle's butt, a hug and a kick, too.
+TEST(Sights, TellOfAHeavyBlowBeforeAndAfterIt) {
+    for (Ref<ItemData> weapon : Templates::all<ItemData>()) {
+        const Ref<StrongAttack_Unarmed> blow = weapon->Strong_Attack_Effect ? weapon->Strong_Attack_Effect->object().get<StrongAttack_Unarmed>() : nullptr;
+        if (blow && blow->DS == DamageSort::Melee) EXPECT_TRUE(blow->OnStrongAttackSound && blow->HitEffect && blow->HitEffect_Crit) << weapon->name();
     }
 }
 
