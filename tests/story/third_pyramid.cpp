@@ -258,6 +258,24 @@ TEST(TheQueen, StepsOutOfTheMonster) {
     EXPECT_FALSE(game.script().CRQ.running());
 }
 
+// It opened anew, and the water rose once more, whenever somebody came back.
+TEST_F(HerOwnHall, WhoeverComesBackFindsTheEyeOpen) {
+    HiveScript* hive = world.get<HiveScript>("HiveScript").get();
+    hive->OpenTheEye();
+    const auto isOpening = [&] { return hive->TheEye->get<Animator>()->playing().share < 1; };
+    world.run(0.1);
+    EXPECT_TRUE(isOpening());
+    game().Save_Unit_Data();
+    SceneManager::instance->GoToScene("Scene35_NCP", false, 0);
+    wait([] { return SceneLoader::instance && Scenes::current() == "Scene35_NCP"; });
+    arrive();
+    SceneManager::instance->GoToScene("Scene36_Hive", false, 0);
+    wait([] { return SceneLoader::instance && Scenes::current() == "Scene36_Hive" && SceneLoader::instance->SceneLoadingCompleted; });
+    hive = world.get<HiveScript>("HiveScript").get();
+    EXPECT_TRUE(hive->TheEye->isActive());
+    EXPECT_FALSE(isOpening());
+}
+
 TEST_F(HerOwnHall, TheQueenPaysOnceForBothHerLives) {
     HiveScript& hall = *world.get<HiveScript>("HiveScript");
     const Ref<Unit> monster = hall.Queen;
