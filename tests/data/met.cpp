@@ -271,7 +271,7 @@ constexpr Unused unused[] = {
     {"no foe is made of parts that shield one another", "isShieldGenerator ExcludeShieldGenerator isLunaric SelfDeBuff_To_Add"},
     {"there is no creature that is a swarm", "isInfesterRoach Swarm Swarm_Multiply OnHitFear_ForSwarm"},
     {"heavy bodies are immune to pushes, and whoever rolls into somebody strikes with what he holds",
-     "PhysicsForce_Resistance Special_Tumble_Proj Current_TumbleAttackEffect Directed_TumbleFire_Point Do_Not_Nerf_TumbleDMG AirBorn"},
+     "PhysicsForce_Resistance Special_Tumble_Proj Current_TumbleAttackEffect Directed_TumbleFire_Point Do_Not_Nerf_TumbleDMG"},
     {"takes all harm away during a heavy blow: one would think one's weapon broken", "Can_Not_Be_Staggered_While_Strong"},
     {"exceptions for single bodies; none of ours needs one",
      "Can_Only_Die_Once Do_Not_TurnOn_OnInitialization BlockAutoEquipThrowWeapon DoNotSwap ignoreHeavyPenalty iM_Not_Nemesis "
