@@ -1,4 +1,5 @@
 // What comes all at once on the play screen is still read, each thing at its place.
+#include "core/saves/player_profile.h"
 #include "core/showing.h"
 #include "core/string_data.h"
 #include "core/translator.h"
@@ -63,6 +64,17 @@ TEST(PlayScreen, NewsThatComesAtOnceDoesNotOverlap) {
         }
         EXPECT_EQ(seen.size(), std::size(all));
     }
+}
+
+// Two abilities at a time, at the largest size that the settings offer.
+TEST(PlayScreen, LargeButtonsLeaveThoseOfAHomeFree) {
+    ScreenGame game;
+    UIManager& ui = game.ui();
+    game.manager().MyPlayerProfile->RightSideButtonUISize_ = 2;
+    ui.ApplyRightButtonSize();
+    for (Ref<Object> button : {ui.ConstructionButton, ui.FeaturePanelButton_Village, Ref<Object>(&ui.ThunderButton->object()), Ref<Object>(&ui.ShieldButton->object())})
+        button->setOn(true);
+    for (const char* button : {"ConstructionButton", "FeaturePanelButton_Village", "ThunderButton", "ShieldButton"}) EXPECT_TRUE(Widgets::find(button)) << button;
 }
 
 // A question mark stands for a missing picture. Bites and the like are nobody's to carry.

@@ -32,6 +32,7 @@ struct GameMenu {
 struct PlayScreen {
     Ref<Object> MobileController, Stat_All;
     Ref<Object> RightButtonPivot;                // its scale sizes the right-hand buttons
+    Ref<Widget> HomeButtons;                     // those that stand above them at home
     std::vector<Ref<Picture>> MobileUI_Images;   // what the player can make transparent
     Ref<Object> Solid_Chosen, Faint_Chosen;      // mark which of the two it is
     Ref<Label> TimerDisplayer;                   // of a mission

@@ -14,6 +14,8 @@
 namespace {
 
 constexpr float growth_per_button_size = 0.185f;
+constexpr float largest_buttons = 2;
+constexpr float beside_the_largest = 240;   // their abilities reach up to the buttons of a home, and would cover them
 constexpr float usual_control_opacity = 0.5f;
 
 }  // namespace
@@ -41,8 +43,10 @@ void UIManager::UI_AfterLoadCheck() {
 }
 
 void UIManager::ApplyRightButtonSize() {
-    const float scale = 1 + growth_per_button_size * GameManager::instance->MyPlayerProfile->RightSideButtonUISize_;
+    const float size = GameManager::instance->MyPlayerProfile->RightSideButtonUISize_;
+    const float scale = 1 + growth_per_button_size * size;
     RightButtonPivot->setLocalScale({scale, scale, scale});
+    HomeButtons->offset.x = size == largest_buttons ? beside_the_largest : 0;
 }
 
 void UIManager::MobileUI_Custom_AlphaSet(float NewAlpha) {
