@@ -56,9 +56,10 @@ float keepsAway(const Unit& unit, float reach) {
     return std::lerp(body, reach, nearest);
 }
 
-// His friends let a walking player pass. Whoever made room for him then would be pushed along before him.
-bool passesBy(const Unit& player, const Unit& unit) {
-    return player.isPlayer && player.CurrentState == UnitState::Moving && player.MyUnitData->Team == unit.MyUnitData->Team;
+// Whoever made room for somebody who walks by would be pushed along before him. In a fight only the player's friends wait until he stands.
+bool passesBy(const Unit& walker, const Unit& unit) {
+    if (walker.CurrentState != UnitState::Moving) return false;
+    return !unit.InCombat || (walker.isPlayer && walker.MyUnitData->Team == unit.MyUnitData->Team);
 }
 
 // Nobody steps so far that his opponent would follow him: the two would wander off.

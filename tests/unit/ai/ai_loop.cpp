@@ -328,20 +328,22 @@ TEST(Followers, AreListedOnceAndMayLeaveTwice) {
     EXPECT_TRUE(player->Temporary_Followers.empty());
 }
 
-// A thirsty player pushed his companion along before him, through the whole bunker.
-TEST(Followers, LetAWalkingPlayerPass) {
-    TestGame game("player; ann at 0.1 team 1");
-    const Ref<Unit> ann = game.unit("ann"), player = game.player();
-    ann->MyAI = AI::Zombie;
-    ann->Master_To_Defend = player;
-    ann->Reboot_AI();
-    game.run(1);
-    const float before = ann->position().x;
-    player->Current_MovementSpeed = 0.25f;
-    player->MoveRight();
-    game.run(0.9);
-    EXPECT_GT(player->position().x, ann->position().x);
-    EXPECT_NEAR(ann->position().x, before, 0.01f);
+// A thirsty player pushed his companion along before him, through the whole bunker, and a guard the patients.
+TEST(Followers, LetPassWhoeverWalksBy) {
+    for (const std::string name : {"player", "guard"}) {
+        TestGame game(name == "player" ? "player; ann at 0.15 team 1" : "player; ann at 0.15 team 1; guard at 0.05 team 1");
+        const Ref<Unit> ann = game.unit("ann"), walker = game.unit(name);
+        ann->MyAI = AI::Zombie;
+        ann->Master_To_Defend = game.player();
+        ann->Reboot_AI();
+        game.run(1);
+        const float before = ann->position().x;
+        walker->Current_MovementSpeed = 0.25f;
+        walker->MoveRight();
+        game.run(0.9);
+        EXPECT_GT(walker->position().x, ann->position().x) << name;
+        EXPECT_NEAR(ann->position().x, before, 0.01f) << name;
+    }
 }
 
 // Three who had come for his flares stood in one place, and looked like one. Five trembled, each between two others.
