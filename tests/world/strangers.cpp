@@ -168,6 +168,17 @@ TEST(Strangers, TheNewRobberVanishesInSmoke) {
     EXPECT_TRUE(std::ranges::any_of(Scenes::findAll<FX>(), [&](Ref<FX> sight) { return sight->object().isActive() && sight->position().xy() == place; }));
 }
 
+TEST(Strangers, NobodyIsToldHandsUpByWhomHeHasHired) {
+    for (void (StickUpScript::*end)() : {&StickUpScript::Hired, &StickUpScript::Surrendered, &StickUpScript::SummonSmoke}) {
+        TestGame game;
+        StickUpScript& robbery = *copy(Templates::find<StickUpScript>("StickUpScript"), Vec3{0.5f, 0, 0});
+        robbery.InitializeEncounter();
+        EXPECT_FALSE(robbery.Robber->IdleChat.empty());
+        (robbery.*end)();
+        EXPECT_TRUE(robbery.Robber->IdleChat.empty());
+    }
+}
+
 TEST(Strangers, TheJarChangesWhoeverDrinksIt) {
     ScreenGame game("player; pedlar at 1 team 1");
     game.add(R"(

@@ -19,6 +19,9 @@ constexpr auto attack = [](Ref<Unit> target) {
     return [target](Ref<Unit> unit) { if (target) unit->AttackThisUnit(target); };
 };
 
+// He doesn't practise "Hands up" any more.
+void giveUpRobbing(Unit& robber) { robber.IdleChat.clear(); }
+
 }  // namespace
 
 void StickUpScript::OnAttack() { answerWith(Rnds1); }
@@ -32,6 +35,7 @@ void StickUpScript::OnHire() {
 void StickUpScript::Hired() {
     Robber_Is_Hired = true;
     makePeace(Robber);
+    giveUpRobbing(*Robber);
     Robber->Master_To_Defend = thePlayer();
     payInWater(GameManager::instance->giveStickUpHireCost());
 }
@@ -45,7 +49,10 @@ void StickUpScript::SimplyAttack() {
 }
 
 void StickUpScript::AmbushAttack() { attackPlayer(Robber); }
-void StickUpScript::Surrendered() { makePeace(Robber); }
+void StickUpScript::Surrendered() {
+    makePeace(Robber);
+    giveUpRobbing(*Robber);
+}
 
 // The hunters want him, not the player.
 void StickUpScript::HunterFightToRobber() {
@@ -82,6 +89,7 @@ Routine StickUpScript::ZombieFightCheck() {
 
 void StickUpScript::SummonSmoke() {
     PoolerManager::instance->Summon_FX(Smoke, Robber->position().xy());
+    giveUpRobbing(*Robber);
     Robber->isGhost = true;
     Robber->Disintegrate_Gradually(false);
 }
