@@ -2,10 +2,12 @@
 #include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
 #include "combat/launch/launch_private.h"
+#include "combat/shots/pooled_things.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "engine/core/scenes.h"
 #include "engine/core/time.h"
+#include "engine/drawing/particles.h"
 #include "engine/physics/body.h"
 #include "items/prefixes.h"
 #include "story/services/time_dilation.h"
@@ -245,6 +247,25 @@ TEST(Beams, HaveALuckOfTheirOwn) {
     }
     player->MafiaHatPassiveON = true;
     EXPECT_EQ(freeShots(), 200);
+}
+
+// A double whose time is over, or a companion who is sent away.
+TEST(Beams, GoOutWithWhoeverIsGone) {
+    for (const char* weapon : {"Flamethrower", "BeamGun"}) {
+        ArmedGame game("player; raider at 0.6");
+        game.add("- Beam  off\n    Laser44");
+        PoolerManager::instance->Laser44z = {game.get<Laser44>("Beam")};
+        const Ref<Unit> raider = game.unit("raider");
+        game.arm(raider, weapon, {60, 9});
+        const auto isSeen = [&] { return (raider->CurrentFlame && raider->CurrentFlame->MyPses.front()->emitting) || raider->Laser44_Using; };
+        raider->AmmoCheck();
+        raider->ChangeState(UnitState::Attacking, true);
+        game.run(0.1);
+        EXPECT_TRUE(isSeen()) << weapon;
+        raider->object().setOn(false);
+        game.run(1);
+        EXPECT_FALSE(isSeen()) << weapon;
+    }
 }
 
 TEST(Sniping, ARifleThatWasLaidAsideIsReadyAgainOnceItIsBackInHand) {

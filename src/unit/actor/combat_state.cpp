@@ -3,6 +3,7 @@
 #include "buffs/buff_manager.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/fx.h"
+#include "combat/shots/pooled_things.h"
 #include "combat/shots/pooler_manager.h"
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
@@ -28,6 +29,7 @@
 #include "world/triggers/interactable.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -182,7 +184,12 @@ void Unit::onActivate() {
 }
 
 // Switched off it loses the routine that ends its fight, so the fight ends here; in the next one it may say its first line again.
-void Unit::onDeactivate() { InCombat = OnEnterCombatChatBlocked = false; }
+// So does what would have put out his flame or his beam.
+void Unit::onDeactivate() {
+    InCombat = OnEnterCombatChatBlocked = false;
+    if (CurrentFlame) CurrentFlame->Stop();
+    if (Laser44_Using && PoolerManager::instance) std::exchange(Laser44_Using, nullptr)->EndLaser();
+}
 
 void Unit::Goto_Combat_State() {
     if (!object().isActive()) return;   // nothing would count down the end of its fight
