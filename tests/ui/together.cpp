@@ -77,6 +77,18 @@ TEST(PlayScreen, LargeButtonsLeaveThoseOfAHomeFree) {
     for (const char* button : {"ConstructionButton", "FeaturePanelButton_Village", "ThunderButton", "ShieldButton"}) EXPECT_TRUE(Widgets::find(button)) << button;
 }
 
+TEST(PlayScreen, LessonsPointAtTheirButtonsWhateverTheirSize) {
+    ScreenGame game;
+    UIManager& ui = game.ui();
+    constexpr std::pair<const char*, const char*> lessons[] = {
+        {"Tutorial2_Arrow", "Attack"}, {"Tutorial3_Arrow", "Roll"}, {"Tutorial6_Arrow", "Controller_SwapButton"}, {"PAT3_Arrow", "FavButton_Interface"}};
+    for (const float size : {0.f, 1.f, 2.f}) {
+        game.manager().MyPlayerProfile->RightSideButtonUISize_ = size;
+        ui.ApplyRightButtonSize();
+        for (const auto& [arrow, button] : lessons) EXPECT_NEAR(Widget::of(*game.object(arrow)).centre().x, Widget::of(*game.object(button)).centre().x, 5) << button << ' ' << size;
+    }
+}
+
 // A question mark stands for a missing picture. Bites and the like are nobody's to carry.
 TEST(BagPictures, AreThereForWhateverIsCarried) {
     ScreenGame game;

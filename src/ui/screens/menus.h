@@ -31,7 +31,7 @@ struct GameMenu {
 
 struct PlayScreen {
     Ref<Object> MobileController, Stat_All;
-    Ref<Object> RightButtonPivot;                // its scale sizes the right-hand buttons
+    Ref<Object> RightButtonPivot, RightArrows;   // their scale sizes the right-hand buttons, and the lessons that point at them
     Ref<Widget> HomeButtons;                     // those that stand above them at home
     std::vector<Ref<Picture>> MobileUI_Images;   // what the player can make transparent
     Ref<Object> Solid_Chosen, Faint_Chosen;      // mark which of the two it is

@@ -45,7 +45,7 @@ void UIManager::UI_AfterLoadCheck() {
 void UIManager::ApplyRightButtonSize() {
     const float size = GameManager::instance->MyPlayerProfile->RightSideButtonUISize_;
     const float scale = 1 + growth_per_button_size * size;
-    RightButtonPivot->setLocalScale({scale, scale, scale});
+    for (Ref<Object> part : {RightButtonPivot, RightArrows}) part->setLocalScale({scale, scale, scale});
     HomeButtons->offset.x = size == largest_buttons ? beside_the_largest : 0;
 }
 
