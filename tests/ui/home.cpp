@@ -175,6 +175,20 @@ TEST_F(Home, OnlyTheLevelsThatMatterAreListed) {
     EXPECT_EQ(text.find('['), text.find("[ ")) << "every figure is filled in";
 }
 
+TEST_F(Home, LevelsAreReadFromTheFirstOneOnWhateverWasReadBefore) {
+    for (const char* ID : {"WaterPump", "Farm"}) at(ID, 1);
+    ui.OpenBuildingPanel();
+    game.run(0.2);
+    for (const char* ID : {"WaterPump", "Farm"}) {
+        game.press(ID);
+        game.press("InfoButton");
+        const Ref<ScrollView> levels = panel.InfoText->object().getUpward<ScrollView>();
+        EXPECT_EQ(levels->scroll().y, 1) << ID;
+        levels->setVertical(0);
+        game.press("Back");
+    }
+}
+
 // --- making things
 
 TEST_F(Home, ListsWhatCanBeMadeFromZToA) {

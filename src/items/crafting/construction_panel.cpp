@@ -232,6 +232,7 @@ void ConstructionPanel::BuildingEffectShowDetail() {
     InfoPanel->setOn(true);
     InfoText_Title->setText(building.BuildingName->Give_Me_Translation() + " [Lv." + std::to_string(now) + "]");
     InfoText->setText(text);
+    InfoText->object().getUpward<ScrollView>()->setVertical(1);   // whatever was read last
 }
 
 void ConstructionPanel::Activate_Workbench() { MyWorkbench->Activate(); }
