@@ -1,10 +1,12 @@
 // A door, a man who makes tea in front of it, and a polite voice behind.
+#include "core/string_data.h"
 #include "items/item.h"
 #include "items/item_data.h"
 #include "items/item_database.h"
 #include "story/quests/howling_man.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
+#include "ui/floating_text.h"
 #include "unit/actor/radar.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
@@ -83,4 +85,19 @@ TEST(HowlingMan, ALateFightGivesSavingBack) {
     game.script().WaitAndCompleteQuest();
     game.run(3);
     EXPECT_TRUE(game.manager().CanSave);
+}
+
+// He is below the floor meanwhile.
+TEST(HowlingMan, IsHeardAtTheDoor) {
+    Den game;
+    game.add("- Pool2  use FloatingTexts\n- Door  at 1.4 0.3\n- Cough\n    StringData  text = \"아우...\"\n");
+    game.frame();
+    const Ref<Unit> pod = game.unit("pod");
+    pod->object().setPosition(Vec2{1.4f, -6});
+    pod->CustomReaderPot = game.object("Door");
+    const Ref<FloatingText> line = FloatingTextManager::instance->All_FloatingTexts.front();
+    pod->Say_This(game.get<StringData>("Cough"));
+    game.ui().Activate_SpeakBalloon(pod);
+    EXPECT_NEAR(line->object().position().y, 0.3f, 0.2f);
+    EXPECT_NEAR(game.ui().SpeakBalloon->position().y, 0.3f, 0.2f);
 }

@@ -134,6 +134,13 @@ void ConvDisplayer::ShutDownReadf() {
 // --- the balloon over whoever speaks
 
 void UIManager::Activate_SpeakBalloon(Ref<Unit> Speaker) {
+    if (Speaker->CustomReaderPot) {   // he is heard from there
+        SBFS->Offset = {};
+        SBFS->Set_Follow_Target(Speaker->CustomReaderPot);
+        SpeakBalloon->setOn(true);
+        SBFS->onFrame();
+        return;
+    }
     if (Speaker->SpeakBalloonPosition) {
         // Beside the head, on the side of whom he looks at.
         const float height = Speaker->SpeakBalloonPosition->position().y - Speaker->position().y;

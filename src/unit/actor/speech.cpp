@@ -14,10 +14,11 @@ constexpr float words_rise = 0.21f;            // from where they begin, which i
 constexpr double death_line_pause_seconds = 3;
 constexpr int longest_first_silence = 2, longest_silence = 12;   // in calls of the idle clip
 
-// A line over somebody's head, for as long as it takes to read. It follows whom it is attached to.
+// A line over somebody's head, for as long as it takes to read, or where he is heard. It follows whom it is attached to.
 void showLine(const Unit& speaker, Ref<StringData> line, Ref<Object> attached) {
     Vec3 place = speaker.MidPoint->position();
     if (speaker.SpeakBalloonPosition) place.y = speaker.SpeakBalloonPosition->position().y - words_rise;
+    if (speaker.CustomReaderPot) place.y = speaker.CustomReaderPot->position().y;
     FloatingTextManager::instance->DisplayThisText_Conv(line, place, line->IdleChatHoldUpTime, attached);
 }
 
