@@ -21,6 +21,7 @@ constexpr double between_looks = 3, between_ghosts = 17.5, between_chests = 1.5;
 constexpr float weak = 0.33f;                 // share of his health
 constexpr float company = 3;                  // units around him
 constexpr std::size_t himself = 1;
+constexpr float middle_of_a_chest = 0.1f;     // units above the ground
 
 bool isAlone(const Unit& boss) {
     return GameManager::instance->GetAllyUnitsInThisArea(boss.position().xy(), company, boss.MyUnitData->Team).size() <= himself;
@@ -111,7 +112,7 @@ void PZZBunkerScript::Reveal_Pzz_Rewards() { Pzz_Reward_Revealf(); }
 Routine PZZBunkerScript::Pzz_Reward_Revealf() {
     for (const Ref<Object>& chest : Pzz_Rewardz) {
         chest->setOn(true);
-        PoolerManager::instance->Summon_FX(PoolerManager::instance->VoidCloak, chest->position().xy());
+        PoolerManager::instance->Summon_FX(PoolerManager::instance->VoidCloak, chest->position().xy() + Vec2{0, middle_of_a_chest});
         showLoot(*chest, true);
         co_await seconds(between_chests);
     }

@@ -34,8 +34,8 @@ void HowlingManQuestScript::POD_Teleport1() {
 }
 
 void HowlingManQuestScript::POD_Teleport2() {
-    showCloak(RelesePoint->position().xy());
     POD->MoveUnitToThisTransform(RelesePoint);
+    showCloak(POD->MidPoint->position().xy());
     POD->CustomReaderPot = nullptr;   // whoever hears him looks at him, and no longer at the door
 }
 
