@@ -24,6 +24,7 @@ constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reac
 constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
 constexpr float hardly_a_step = 0.0005f;                   // units: nobody sees it
+constexpr float in_one = 0.02f;                            // units between two who look like one
 constexpr float great = 0.05f, push_out = 1.5f;            // broader than a man by twice that; units a second
 constexpr float same_floor = 0.3f, widest = 0.8f;          // units; nobody takes more room
 constexpr float over_the_floor = 0.08f, half_a_person = 0.055f, speech_of_a_man = 0.37f;   // how high it hangs
@@ -87,6 +88,11 @@ bool wouldLeaveHisMaster(const Unit& unit, float way) {
 bool isWayFree(const Unit& unit, float way) {
     const Vec2 middle{unit.position().x, std::max(unit.MidPoint->position().y, unit.position().y + over_the_floor)};   // he may lie there
     return way == 0 || rayCast(middle, {way > 0 ? 1.f : -1.f, 0}, std::abs(way) + half_a_person, solid_layers).empty();
+}
+
+// Where the player steps back to a wall she would stand between the two, in him, for as long as he stays.
+bool isPushedToAWall(const Unit& unit, float way) {
+    return comesAlong(unit) && std::abs(unit.position().x - thePlayer()->position().x) < in_one && !isWayFree(unit, way > 0 ? in_one : -in_one);
 }
 
 // The player doesn't walk into whoever is as broad as a cart, nor does his own blow carry him there. A roll takes him past.
@@ -231,7 +237,9 @@ void takeElbowRoom(Unit& unit) {
     }
     if (push == 0) return;
     // Half of what is missing, for the other steps back, too: with whole steps a row of people trembled between their neighbours.
-    const float longest = side_step * Time::fixedStep, way = std::clamp(push / counted / 2, -longest, longest);
+    const float longest = side_step * Time::fixedStep;
+    float way = std::clamp(push / counted / 2, -longest, longest);
+    if (isPushedToAWall(unit, way)) way = -way;
     if (std::abs(way) < hardly_a_step || wouldLeaveHisFoe(unit, way) || wouldLeaveHisMaster(unit, way)) return;
     unit.object().setPosition(here + Vec3{way, 0, 0});
 }

@@ -346,6 +346,18 @@ TEST(Followers, LetPassWhoeverWalksBy) {
     }
 }
 
+// The player steps back to a wall, where his companion stood.
+TEST(Followers, StandInNobodyWhoHasHisBackToTheWall) {
+    TestGame game("player at 0.02; ann at 0.01 team 1");
+    game.add("- Wall  at -0.1 0  layer 9\n    Collider  size = [0.1, 3]\n");
+    const Ref<Unit> ann = game.unit("ann"), player = game.player();
+    ann->MyAI = AI::Zombie;
+    ann->Master_To_Defend = player;
+    ann->Reboot_AI();
+    game.run(2);
+    EXPECT_GT(std::abs(ann->position().x - player->position().x), 0.05f);
+}
+
 // Three who had come for his flares stood in one place, and looked like one. Five trembled, each between two others.
 TEST(Followers, StandBesideOneAnotherAndStandStill) {
     const std::vector<std::string> names{"ann", "ben", "cem", "dua", "eli"};
