@@ -12,6 +12,7 @@
 #include "items/item_database.h"
 #include "items/new_items.h"
 #include "tests/ui/screen_game.h"
+#include "world/triggers/interactable.h"
 
 #include <set>
 
@@ -87,6 +88,18 @@ TEST(PlayScreen, LessonsPointAtTheirButtonsWhateverTheirSize) {
         ui.ApplyRightButtonSize();
         for (const auto& [arrow, button] : lessons) EXPECT_NEAR(Widget::of(*game.object(arrow)).centre().x, Widget::of(*game.object(button)).centre().x, 5) << button << ' ' << size;
     }
+}
+
+TEST(Notices, ThatAKeyWasUsedIsReadBesideThePageOfTheBox) {
+    ScreenGame game("player; keeper at 0.3");
+    game.add("- Lock\n    Interactable  Owner = keeper, Key = MedKit\n");
+    game.player()->AddItem(newItem(ItemDataManager::instance->QueryItem("MedKit")));
+    game.player()->LootTarget = game.get<Interactable>("Lock");
+    UIManager& ui = game.ui();
+    ui.Interaction_Loot();
+    game.run(0.1);
+    ASSERT_TRUE(ui.DebugDisplay_Parent->isActive() && game.shows("SortPanel"));
+    EXPECT_FALSE(overlap(placeOf(*ui.DebugDisplay_Parent), placeOf(*game.object("SortPanel"))));
 }
 
 // A question mark stands for a missing picture. Bites and the like are nobody's to carry.

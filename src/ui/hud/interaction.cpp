@@ -25,18 +25,16 @@ namespace {
 constexpr float hacked_seconds = 20;
 
 // A lock opens once, for the price of its key.
-bool unlock(const Interactable& box) {
+bool unlock(const Interactable& box, std::string& notice) {
     if (!box.Key || box.Owner->MyUnitData->AlreadyUnlocked) return true;
     const auto& bag = thePlayer()->Inventory;
     const bool hasKey = std::any_of(bag.begin(), bag.end(), [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
-    UIManager& ui = *UIManager::instance;
     if (!hasKey) {
-        if (!GameManager::instance->Paused) ui.NeedKeyConv->StartThisConv();
+        if (!GameManager::instance->Paused) UIManager::instance->NeedKeyConv->StartThisConv();
         return false;
     }
-    std::string notice = Translator::instance->KeyUsed->Give_Me_Translation();
+    notice = Translator::instance->KeyUsed->Give_Me_Translation();
     replaceAll(notice, "[KeyName]", box.Key->Item_Name->Give_Me_Translation());
-    ui.DebugDisplayThis(notice);
     thePlayer()->RemoveItem_Type(box.Key);
     box.Owner->MyUnitData->AlreadyUnlocked = true;
     return true;
@@ -48,11 +46,13 @@ void UIManager::Interaction_Loot() {
     const Ref<Interactable> box = thePlayer()->LootTarget;
     if (!box || !thePlayer()->MyUnitData->Alive) return;
     if (thePlayer()->InCombat && box->CAN_NOT_LOOT_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
-    if (!unlock(*box)) return;
+    std::string notice;
+    if (!unlock(*box, notice)) return;
     const Ref<Inventory> screen = Inventory_Common;
     if (screen->object().isActive() && screen->Current_Inventory_Unit && screen->Current_Inventory_Unit != thePlayer()) return screen->Loot();
     screen->PleaseSelectNumber0 = true;
     Open_Inventory(box->Owner, InventoryMOD::Loot);
+    if (!notice.empty()) DebugDisplayThis(notice);   // only now: it keeps clear of the page
     playOneAtCamera(box->OnLootSounds);
 }
 
