@@ -359,6 +359,11 @@ TEST_F(Home, WhatTheyBroughtIsReadFromItsFirstWordOn) {
     EXPECT_GE(line.centre().x - line.width() / 2, screen.centre().x - screen.width() / 2);
     const std::string& told = game.get<Label>("Line")->text;
     EXPECT_EQ(std::ranges::count(told, 'x'), 10) << told;
+
+    ui.CloseBuildingPanel();   // below the bag there is room for one row
+    ui.Open_Player_Inventory();
+    game.run(0.1);
+    EXPECT_EQ(told.find('\n'), told.npos) << told;
 }
 
 // --- chests

@@ -51,10 +51,12 @@ void GainNotice::showWhereItIsFree() {
 void GainNotice::onFrame() {
     showWhereItIsFree();
     if (!Frame->isOn() && !BelowThePage->isOn()) return;
-    if (known_ != Text->text) {
+    const float aside = std::abs(middleOfWhatIsFree());
+    if (known_ != Text->text) shown_ = 0;
+    if (known_ != Text->text || aside_ != aside) {   // another page may have opened meanwhile
         known_ = Text->text;
-        shown_ = 0;
-        const float aside = std::abs(middleOfWhatIsFree()), room = Widget::of(object()).width() - 2 * aside - edges_below;
+        aside_ = aside;
+        const float room = Widget::of(object()).width() - 2 * aside - edges_below;
         const std::string rows = inRows(latest(known_, aside > 0 ? longest_beside : longest_below), Line->style(), room);
         Line->setText(aside > 0 ? rows : rows.substr(rows.rfind('\n') + 1));   // below a page that fills the screen a second one would cover it
         List->widget().setHeight(std::min(Text->wantedSize(List->widget().width()).y, most_height));

@@ -21,4 +21,5 @@ private:
 
     float shown_ = 0;      // seconds
     std::string known_;    // the list as it was: a new line is time to read it
+    float aside_ = 0;      // how far beside the middle its rows were made for
 };
