@@ -94,6 +94,16 @@ TEST(Strangers, AMedkitHealsAndIsGone) {
     EXPECT_TRUE(game.object("Thanks")->isOn());
 }
 
+TEST(Strangers, WhoeverIsHealedNoLongerSaysHowHighThePainIs) {
+    ScreenGame game;
+    EncounterScript_Wounded& meeting = *copy(Templates::find<EncounterScript_Wounded>("EncounterScript_Wounded"), Vec3{0.5f, 0, 0});
+    meeting.InitializeEncounter();
+    game.player()->AddItem(newItem(ItemDataManager::instance->MedKit));
+    EXPECT_FALSE(meeting.WoundedOne->IdleChat.empty());
+    meeting.OnHeal();
+    EXPECT_TRUE(meeting.WoundedOne->IdleChat.empty());
+}
+
 TEST(Strangers, ASecondDeadBanditIsWorthADiscount) {
     ScreenGame game("player; merchant at 1 team 1; bandit at 2");
     game.add(R"(

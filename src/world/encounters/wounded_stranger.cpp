@@ -28,6 +28,7 @@ void EncounterScript_Wounded::OnHeal() {
     (*medkit)->Stack -= 1;
     thePlayer()->Remove_0_Stack_Item_From_Inventory();
     letStandUp(WoundedOne);
+    WoundedOne->IdleChat.clear();   // he has no pain left to measure
     answerWith(Convz1);
 }
 
