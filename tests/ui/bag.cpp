@@ -19,6 +19,7 @@
 #include "unit/actor/controller.h"
 
 #include <algorithm>
+#include <cmath>
 #include <regex>
 
 namespace {
@@ -518,6 +519,16 @@ TEST_F(BagScreen, WhoeverIsSentAwayWithADoubleTapIsGone) {
     const Vec2 finger = game.ui().UnHire_Button->widget().centre();
     for (int i = 0; i < 2; ++i) game.tap(finger);
     EXPECT_FALSE(player.Current_Companion);
+}
+
+TEST_F(BagScreen, WhoeverIsTakenAlongStandsBesideThePlayer) {
+    other.isCompanion = other.MyUnitData->Companion_Unlocked = true;
+    game.manager().Companions = {&other};
+    game.ui().Open_CompanionMenu();
+    game.run(0.3);
+    game.press("Hire_Button");
+    ASSERT_EQ(player.Current_Companion, &other);
+    EXPECT_GT(std::abs(other.position().x - player.position().x), 0.12f);
 }
 
 TEST_F(BagScreen, ASafeIsNeitherWellNorHungry) {

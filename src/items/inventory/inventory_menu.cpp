@@ -14,6 +14,7 @@
 #include "ui/portrait.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
+#include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 
@@ -185,6 +186,7 @@ void UIManager::SummonCurrentCD() {
     CanNotChangeCompanionInCombat->setOn(refused);
     if (refused || !Current_CD) return;
     GameManager::instance->SummonCompanion(player.position().xy(), Current_CD->ThisCompanion->MyUnitData->Unique_ID);
+    if (player.Current_Companion) stepOutOfTheCrowd(*player.Current_Companion);   // nobody stands in the player
     ThisCompanionDisplayerIsSelected(Current_CD);
 }
 
