@@ -330,7 +330,7 @@ ForLater::ForLater() : before_(std::exchange(isForLater, standInsAllowed)) {}
 ForLater::~ForLater() { isForLater = before_; }
 
 const Image& imageOf(Sprite sprite, float scale, Look look, Surround surround) {
-    static const Image none(1, 1);
+    static const Image none;   // without a pixel it isn't drawn: whoever read on as far as the real one reaches would leave it
     if (!sprite) return none;
     const SpriteAsset& asset = *sprite.asset();
     const int step = static_cast<int>(std::ceil(std::log2(std::clamp(scale, 0.01f, largestScale(shapeOf(sprite).size))) * steps_per_doubling - 0.05f));

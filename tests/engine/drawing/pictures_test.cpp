@@ -116,6 +116,21 @@ TEST(Masks, CutOnlyTheOrdersTheyAreFor) {
     }
 }
 
+// Behind the curtain of a journey nobody waits for a picture. What stands there for it was read far beyond its end.
+TEST(Masks, AreNotReadBeforeTheirPicturesAreThere) {
+    PictureWorld world(R"(
+        - Hat
+            SpriteMask  sprite = head
+        - Hair
+            SpriteRenderer  sprite = head, masking = Inside
+    )");
+    DisplayList list;
+    Preparing images(1, false);
+    const ForLater behindTheCurtain;
+    Stage::current().paint(list, {Seen::width, Seen::height});
+    EXPECT_TRUE(list.masks.empty() && list.shapes.empty());
+}
+
 TEST(Sprites, TellWhenTheyComeIntoView) {
     PictureWorld world(R"(
         - Raider  at 3 0
