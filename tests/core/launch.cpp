@@ -158,9 +158,7 @@ TEST_F(LaunchTest, WhoeverDroppedInForAFightStaysWhenHeIsTheCompanion) {
 
 // Closing the window asks before an open menu, also while one watches the ring: whoever stays can load his last save there.
 TEST_F(LaunchTest, NobodyTakesTheRingAlongIntoAnEarlierGame) {
-    SceneManager::instance->GoToScene("Scene09_Skullsseum", false, 0);
-    world.frame();
-    arrive();
+    travel("Scene09_Skullsseum");
     Unit& companion = *game().Real_Tanya;
     game().SummonCompanion(game().PlayerUnit->position().xy(), companion.MyUnitData->Unique_ID);
     world.run(1);
@@ -397,9 +395,7 @@ TEST_F(LaunchTest, WhoeverReviewsTheGameBehindAChapterIsThankedAndGoesOnWhenHeLi
 
 TEST_F(LaunchTest, BarsAndCountersAreDrawnBeforeWhoeverWaitsBehindThem) {
     const auto expectBehind = [this](const char* scene, const char* waiting, const char* front) {
-        SceneManager::instance->GoToScene(scene, false, 0);
-        world.frame();
-        arrive();
+        travel(scene);
         const SpriteRenderer& drawnOver = *world.object(front)->getBelow<SpriteRenderer>();
         const auto people = place().Unit_To_Save_Scene;
         const auto found = std::ranges::find_if(people, [&](Ref<Unit> one) { return one->MyUnitData->Unique_ID == waiting; });
@@ -411,9 +407,7 @@ TEST_F(LaunchTest, BarsAndCountersAreDrawnBeforeWhoeverWaitsBehindThem) {
 }
 
 TEST_F(LaunchTest, WhatTheGuardLetsOutAppearsBesideThePlayerWhereverHeHasFought) {
-    SceneManager::instance->GoToScene("HOME", false, 0);
-    world.frame();
-    arrive();
+    travel("HOME");
     for (const char* film : {"GuardsRoaches", "GuardsInfected"}) {
         Cinematic1& release = *place().object().findBelow(film)->get<Cinematic1>();
         thePlayer()->object().setPosition(release.SummonPoint1->position());

@@ -1,6 +1,5 @@
 // Isabella's offers, and the thanks of Little Rock.
 #include "core/saves/game_data.h"
-#include "core/scenes/scene_manager.h"
 #include "story/quests/isabella.h"
 #include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
@@ -27,14 +26,7 @@ struct LittleRock : ScreenGame {
 };
 
 struct AbadsCellar : LaunchTest {
-    AbadsCellar() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-        SceneManager::instance->GoToScene("Scene19_AbadBunker", false, 0);
-        wait([] { return SceneLoader::instance && Scenes::current() == "Scene19_AbadBunker"; });
-        arrive();
-    }
+    AbadsCellar() { beginIn("Scene19_AbadBunker"); }
 };
 
 }  // namespace

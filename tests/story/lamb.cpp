@@ -1,7 +1,6 @@
 // The fight below the holy mountain, and the shape that follows the player there.
 #include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
-#include "core/scenes/scene_manager.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "items/item_enums.h"
@@ -165,12 +164,7 @@ TEST(LambsShape, KeepsToThePlayersRight) {
 struct OnTheRoof : LaunchTest {};
 
 TEST_F(OnTheRoof, TheLambsBalloonIsInThePicture) {
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
-    SceneManager::instance->GoToScene("Scene21_HolyMountain", false, 0);
-    wait([] { return SceneLoader::instance && Scenes::current() == "Scene21_HolyMountain"; });
-    arrive();
+    beginIn("Scene21_HolyMountain");
     thePlayer()->object().setPosition({4, 0, 0});
     world.run(1);
     Scenes::find("LambStillTalking")->get<Conversation>()->StartThisConv();

@@ -116,14 +116,7 @@ struct Hall : ScreenGame {
 };
 
 struct HerOwnHall : LaunchTest {
-    HerOwnHall() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-        SceneManager::instance->GoToScene("Scene36_Hive", false, 0);
-        wait([] { return SceneLoader::instance && Scenes::current() == "Scene36_Hive"; });
-        arrive();
-    }
+    HerOwnHall() { beginIn("Scene36_Hive"); }
     float fells(Ref<Unit> queen) {   // the experience that it brings
         const UnitData& player = *game().PlayerUnit->MyUnitData;
         const float before = player.Current_EXP;
@@ -266,11 +259,8 @@ TEST_F(HerOwnHall, WhoeverComesBackFindsTheEyeOpen) {
     world.run(0.1);
     EXPECT_TRUE(isOpening());
     game().Save_Unit_Data();
-    SceneManager::instance->GoToScene("Scene35_NCP", false, 0);
-    wait([] { return SceneLoader::instance && Scenes::current() == "Scene35_NCP"; });
-    arrive();
-    SceneManager::instance->GoToScene("Scene36_Hive", false, 0);
-    wait([] { return SceneLoader::instance && Scenes::current() == "Scene36_Hive" && SceneLoader::instance->SceneLoadingCompleted; });
+    travel("Scene35_NCP");
+    travel("Scene36_Hive");
     hive = world.get<HiveScript>("HiveScript").get();
     EXPECT_TRUE(hive->TheEye->isActive());
     EXPECT_FALSE(isOpening());

@@ -2,6 +2,7 @@
 #pragma once
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
+#include "core/scenes/scene_manager.h"
 #include "engine/platform/device.h"
 #include "engine/platform/files.h"
 #include "tests/support/test_world.h"
@@ -35,5 +36,16 @@ struct LaunchTest : testing::Test {
     }
     void arrive() {
         wait([] { return SceneLoader::instance && SceneLoader::instance->SceneLoadingCompleted_After; });
+    }
+    void travel(const std::string& scene) {
+        SceneManager::instance->GoToScene(scene, false, 0);
+        world.frame();
+        arrive();
+    }
+    void beginIn(const std::string& scene) {
+        game().NewGame();
+        game().GoTo_Scene01();
+        arrive();
+        travel(scene);
     }
 };

@@ -1,6 +1,5 @@
 // Errands in the real program: somebody to set free, and somebody to guard.
 #include "core/saves/game_data.h"
-#include "core/scenes/scene_manager.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/physics/collider.h"
 #include "engine/sound/sound_source.h"
@@ -35,11 +34,6 @@ struct Errands : LaunchTest {
         errand->Destination_Scene_ID = "Desert";
         travel("Desert");
         return errand;
-    }
-    void travel(const std::string& scene) {
-        SceneManager::instance->GoToScene(scene, false, 0);
-        world.frame();
-        arrive();
     }
 };
 
