@@ -42,17 +42,9 @@ void forgetThisGame(Unit& unit) {
 // New goods don't make another person of him. Where somebody has died, somebody else has come.
 void keepLooks(Unit& unit, const UnitData& before) {
     if (!unit.Rand_Skin || unit.isDummy || !before.Alive || !before.Already_Radomized) return;
-    UnitData& record = *unit.MyUnitData;
-    record.Already_Radomized = true;
-    record.MySex = before.MySex;
-    record.MySkinToneID = before.MySkinToneID;
-    record.Current_Hair_ID = before.Current_Hair_ID;
-    record.HairColor = before.HairColor;
-    record.MyHairColorID = before.MyHairColorID;
-    record.EyeColor = before.EyeColor;
-    record.EyeColorIndex = before.EyeColorIndex;
-    record.EyeSize = before.EyeSize;
-    record.ExtraEyelash = before.ExtraEyelash;
+    const auto keep = [&](auto... looks) { ((unit.MyUnitData.get()->*looks = before.*looks), ...); };
+    keep(&UnitData::Already_Radomized, &UnitData::MySex, &UnitData::MySkinToneID, &UnitData::Current_Hair_ID, &UnitData::HairColor, &UnitData::MyHairColorID,
+         &UnitData::EyeColor, &UnitData::EyeColorIndex, &UnitData::EyeSize, &UnitData::ExtraEyelash);
     unit.Load_Hair();
     unit.SetSexBody();
     unit.Load_SkinColor();

@@ -148,5 +148,5 @@ void SoundManager::PlayThisAmbientSound(Sound This, float Volume) {
 
 void SoundManager::ChangeSurroundings(Sound sound) {
     PlayThisAmbientSound(sound, 1);
-    Ambient01->setVolume(Current_AmbientVolume * Current_MasterVolume);   // nobody else applies the player's settings now
+    Ambient01->setVolume(SurroundingsVolume());   // nobody else applies the player's settings now
 }

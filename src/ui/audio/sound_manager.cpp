@@ -103,7 +103,7 @@ void SoundManager::UpdateSound() {
     Current_BGMVolume = profile.BGMVolume;
     Current_AmbientVolume = profile.AmbientVolume;
 
-    const float music = Current_BGMVolume * Current_MasterVolume, surroundings = Current_AmbientVolume * Current_MasterVolume;
+    const float music = Current_BGMVolume * Current_MasterVolume, surroundings = SurroundingsVolume();
     Ambient01->setVolume(surroundings);
     for (Ref<SoundSource> player : {CombatBGM_Player, LevelUpBGM_Player}) player->setVolume(music);
     SceneBGM_Player->setVolume(SceneVolume());   // each place begins with this, and has its own

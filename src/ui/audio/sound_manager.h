@@ -48,6 +48,7 @@ public:
     void PlayThisMusic_ViaChangingSceneMusic(Sound Track, float Volume);
     void PlayThisAmbientSound(Sound This, float Volume);
     void ChangeSurroundings(Sound sound);                     // in the middle of a visit
+    float SurroundingsVolume() const { return Current_AmbientVolume * Current_MasterVolume; }
 
     // combat_music.cpp: fights, new levels, silence
     void PlayCombatBGM();

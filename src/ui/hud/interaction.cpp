@@ -24,20 +24,25 @@ namespace {
 
 constexpr float hacked_seconds = 20;
 
+bool isLocked(const Interactable& box) { return box.Key && !box.Owner->MyUnitData->AlreadyUnlocked; }
+
 // A lock opens once, for the price of its key.
-bool unlock(const Interactable& box, std::string& notice) {
-    if (!box.Key || box.Owner->MyUnitData->AlreadyUnlocked) return true;
+bool unlock(const Interactable& box) {
     const auto& bag = thePlayer()->Inventory;
     const bool hasKey = std::any_of(bag.begin(), bag.end(), [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
     if (!hasKey) {
         if (!GameManager::instance->Paused) UIManager::instance->NeedKeyConv->StartThisConv();
         return false;
     }
-    notice = Translator::instance->KeyUsed->Give_Me_Translation();
-    replaceAll(notice, "[KeyName]", box.Key->Item_Name->Give_Me_Translation());
     thePlayer()->RemoveItem_Type(box.Key);
     box.Owner->MyUnitData->AlreadyUnlocked = true;
     return true;
+}
+
+void tellOfItsKey(const Interactable& box) {
+    std::string notice = Translator::instance->KeyUsed->Give_Me_Translation();
+    replaceAll(notice, "[KeyName]", box.Key->Item_Name->Give_Me_Translation());
+    UIManager::instance->DebugDisplayThis(notice);
 }
 
 }  // namespace
@@ -46,13 +51,13 @@ void UIManager::Interaction_Loot() {
     const Ref<Interactable> box = thePlayer()->LootTarget;
     if (!box || !thePlayer()->MyUnitData->Alive) return;
     if (thePlayer()->InCombat && box->CAN_NOT_LOOT_InCombat) return DebugDisplayThis(Can_Not_Talk_InCombat);
-    std::string notice;
-    if (!unlock(*box, notice)) return;
+    const bool wasLocked = isLocked(*box);
+    if (wasLocked && !unlock(*box)) return;
     const Ref<Inventory> screen = Inventory_Common;
     if (screen->object().isActive() && screen->Current_Inventory_Unit && screen->Current_Inventory_Unit != thePlayer()) return screen->Loot();
     screen->PleaseSelectNumber0 = true;
     Open_Inventory(box->Owner, InventoryMOD::Loot);
-    if (!notice.empty()) DebugDisplayThis(notice);   // only now: it keeps clear of the page
+    if (wasLocked) tellOfItsKey(*box);   // only now: it keeps clear of the page
     playOneAtCamera(box->OnLootSounds);
 }
 

@@ -46,7 +46,7 @@ Ref<WeatherOB> effectOf(const WeatherSystem& system, Weather weather) {
 // The player's settings: weather may change long after they were applied to the place.
 float asLoudAsHeWants() {
     const Ref<SoundManager> sounds = SoundManager::instance;
-    return sounds ? sounds->Current_AmbientVolume * sounds->Current_MasterVolume : 1;
+    return sounds ? sounds->SurroundingsVolume() : 1;
 }
 
 // A gust goes the way of the rain; where that falls straight, either way.
