@@ -53,6 +53,12 @@ constexpr float air = 1.08f;             // around what has to fit in
 constexpr float ground_seen = 0.03f;     // below the feet
 constexpr float upright = 0.9f;          // width to height: whoever is wider has fallen, or rolls
 
+bool standsUpright(const Unit& unit, std::vector<Ref<SpriteRenderer>> parts) {
+    std::erase_if(parts, [&](const Ref<SpriteRenderer>& part) { return unit.WeaponPivot && part->object().isBelow(*unit.WeaponPivot); });
+    const Rect drawn = around(unit.object(), parts);
+    return drawn.width <= drawn.height * upright;
+}
+
 }  // namespace
 
 Portrait::Frame Portrait::frameFor(const std::vector<Ref<SpriteRenderer>>& parts) const {
@@ -68,7 +74,7 @@ Portrait::Frame Portrait::frameFor(const std::vector<Ref<SpriteRenderer>>& parts
     std::vector<Ref<SpriteRenderer>> body = parts;   // a long weapon may stick out
     std::erase_if(body, [&](const Ref<SpriteRenderer>& part) { return !unit->FlipPart || !part->object().isBelow(*unit->FlipPart); });
     const Rect drawn = around(*Figure, body);
-    const bool isLong = !unit->Head_Bone || drawn.width > drawn.height * upright;
+    const bool isLong = !unit->Head_Bone || !standsUpright(*unit, body);
     const float fitting = std::min({scale, whole.height / ((drawn.top() + ground_seen) * air), isLong ? whole.width / (drawn.width * air) : scale});
     return {{isLong ? drawn.centre().x : middle.x, whole.height / fitting / 2 - ground_seen}, fitting};
 }
