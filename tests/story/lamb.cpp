@@ -6,6 +6,7 @@
 #include "items/item_enums.h"
 #include "story/bosses/lamb_boss_fight.h"
 #include "story/helpers/common_steps.h"
+#include "story/helpers/staging.h"
 #include "tests/support/launch_test.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
@@ -171,4 +172,16 @@ TEST_F(OnTheRoof, TheLambsBalloonIsInThePicture) {
     world.run(1);
     const Rect balloon = UIManager::instance->SpeakBalloon->get<SpriteRenderer>()->paintedBounds(), picture = Camera::main()->view();
     EXPECT_LE(balloon.top(), picture.top());
+}
+
+// The talk sent him off from the spot from which he is heard, and his light burned beside him.
+TEST_F(OnTheRoof, WhoeverMindsTheSpringStandsInHisLight) {
+    beginIn("Scene21_HolyMountain");
+    thePlayer()->object().setPosition(Scenes::find("HolySpring")->position());
+    world.run(1);
+    TeleportSummonScript& spring = *world.get<TeleportSummonScript>("TeleportSummonScript");
+    spring.Summon();
+    Scenes::find("NotThatSide")->get<Conversation>()->StartThisConv();
+    world.run(1);
+    EXPECT_NEAR(spring.SummonedUnit->position().x, spring.Pos->position().x, 0.02f);
 }
