@@ -335,6 +335,7 @@ TEST_F(BagScreen, NothingIsBoughtWithoutWater) {
     bag.ReallyBuy();
     EXPECT_EQ(count(player, "Machete"), 1);
     EXPECT_FLOAT_EQ(water, 100);
+    EXPECT_TRUE(game.shows("DebugDisplay") && game.ui().DebugDisplay->text.ends_with(" -" + std::to_string(std::lround(price)))) << "what it cost is told";
 }
 
 TEST_F(BagScreen, ATradeLeadsBackIntoTheTalk) {

@@ -95,9 +95,10 @@ void Unit::GainWater(float Amount, bool Display) {
     if (Display && UIManager::instance) UIManager::instance->DD_DisplayWaterGain(gain);
 }
 
-void Unit::ReduceWater(float Amount, bool Display) {
+// What is lost is always told, also where nobody asks for it: he must see what he has paid.
+void Unit::ReduceWater(float Amount, bool /*Display*/) {
     MyUnitData->Current_Water -= Amount;
-    if (Display && UIManager::instance) UIManager::instance->DD_DisplayWaterLost(Amount);
+    if (UIManager::instance) UIManager::instance->DD_DisplayWaterLost(Amount);
 }
 
 // --- health
