@@ -1,4 +1,5 @@
 // Blows that reach everybody around a point, people thrown into the air, and health that comes back.
+#include "buffs/buff.h"
 #include "combat/hits/area_attacks.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "tests/support/test_game.h"
@@ -38,12 +39,14 @@ TEST(Throws, WhoeverFliesLandsLiesAndGetsUp) {
     raider->Stop_AI();
     raider->Current_Airborn_Chance = 1;
     raider->PhysicsForce_Resistance = 0;
+    raider->EliteAura->setOn(true);
+    raider->AddBuff(Templates::find<Buff>("RunningMeter"), raider);   // shows how far a leader reaches
     raider->Launched_Into_Sky("RIGHT", 50, 100);
     EXPECT_FALSE(raider->Can_Control);
     game.run(0.3);
     EXPECT_GT(raider->position().y, 0.05f);
     EXPECT_GT(raider->position().x, 1.02f);
-    EXPECT_NEAR(raider->object().findBelow("Shadow")->position().y, 0, 0.02);
+    for (const char* floor : {"Shadow", "EliteRing", "Reach"}) EXPECT_NEAR(raider->object().findBelow(floor)->position().y, 0, 0.02) << floor;
 
     game.run(2.2);
     raider->Current_Airborn_Chance = 1;           // the first throw has taught him to stand firm

@@ -21,6 +21,7 @@ void BodyShadow::onFrame() {
     const std::vector<RayHit> below = rayCast(feet.xy() + Vec2{0, into_the_body}, {0, -1}, highest, near_ground);
     const float height = below.empty() ? 0 : std::max(0.f, feet.y - below.front().point.y);
     object().setPosition(Vec3{feet.x, feet.y - height, feet.z});
+    if (!Shrinks) return;
     const float share = lerp(1.f, smallest, height / highest);
     object().setLocalScale({Size.x * share, Size.y * share, Size.z});
 }

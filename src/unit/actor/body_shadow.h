@@ -4,6 +4,8 @@
 
 class BodyShadow : public Behaviour {
 public:
+    bool Shrinks = true;    // a ring on the ground tells how far somebody reaches
+
     // body_shadow.cpp
     void onStart() override;
     void onFrame() override;
