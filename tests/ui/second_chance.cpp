@@ -5,7 +5,9 @@
 #include "core/saves/game_data.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/time.h"
+#include "engine/drawing/camera.h"
 #include "engine/drawing/darkness.h"
+#include "engine/physics/named_layers.h"
 #include "engine/sound/sound_source.h"
 #include "perks/perk.h"
 #include "perks/perk_records.h"
@@ -47,7 +49,10 @@ TEST(SecondChance, RunsWhileTheGameStandsStillAndBringsThePlayerBack) {
     game.arrow().Arrow->offset.x = game.arrow().SafeZone->offset.x + 1;
     game.press("Stop");
     EXPECT_TRUE(game.shows("PerfectHit"));
-    game.run(3);
+    game.run(1);
+    EXPECT_TRUE(Camera::main()->hidden.has(Layer::Signs)) << "last words would lie over it";
+    game.run(2);
+    EXPECT_FALSE(Camera::main()->hidden.has(Layer::Signs));
     EXPECT_TRUE(game.player()->MyUnitData->Alive);
     EXPECT_EQ(game.player()->MyUnitData->Current_HP, game.player()->Current_Max_HP);
     EXPECT_FALSE(game.shows("MiniGame"));

@@ -1,10 +1,12 @@
 // Whom the camera follows, and how it stands in play, behind a scope, over a fallen player and in films.
 #include "ui/camera/camera_manager.h"
+#include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/time.h"
 #include "engine/drawing/camera.h"
 #include "engine/physics/named_layers.h"
+#include "story/arenas/mini_games.h"
 #include "story/services/waiting.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
@@ -24,7 +26,9 @@ bool endsAChapter() { return UIManager::instance && UIManager::instance->Victory
 
 bool liesThere() {
     const Ref<Unit> player = thePlayer();
-    return player && player->MyUnitData && !player->MyUnitData->Alive && Time::scale() == 0;
+    if (!player || !player->MyUnitData || player->MyUnitData->Alive) return false;
+    const Ref<MiniGame> secondChance = GameManager::instance->MG;
+    return Time::scale() == 0 || (secondChance && secondChance->Playing);   // time runs again while he reads how it ended
 }
 
 }  // namespace
