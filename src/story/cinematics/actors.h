@@ -1,4 +1,4 @@
-// Who stands where in a scripted talk, and the projector that Zovade appears in.
+// Who stands where in a scripted talk.
 #pragma once
 #include "engine/engine.h"
 
@@ -14,32 +14,3 @@ struct ForceActorPostion {
 void comeToRest(Unit& actor);                                     // he only falls on, if he is in the air
 void standAt(Unit& actor, Vec3 place);                            // at once, and still
 std::vector<Ref<Unit>> everybodyNear(Vec2 place, float radius);   // of all sides
-
-class HologramProjector : public Behaviour {
-public:
-    // hologram.cpp
-    void Activate();
-    void DeActivate();
-    Routine WaitandDeactiveLight();
-    void Light_Set_Normal();
-    void Light_Set_Angry();
-
-    Ref<Animator> MyAnimator;                        // "AnimInt": 0 on, 1 off
-    Ref<Unit> Projected_Unit;
-    bool LookAtPlayer = false;
-    Ref<Object> HologramLight;
-    Ref<SpriteRenderer> Light1, Light2;
-};
-
-// The body in the light, while it takes shape.
-class Holo : public Behaviour {
-public:
-    // hologram.cpp
-    void FullyActivated();
-
-    Ref<Animator> MyAnimator;
-    Ref<Unit> HoloUnit;                              // takes its place when it is complete
-
-    // kept, and used by nothing
-    Ref<Object> MyHolo;
-};

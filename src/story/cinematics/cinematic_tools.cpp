@@ -3,7 +3,7 @@
 #include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
-#include "story/cinematics/actors.h"
+#include "story/cinematics/hologram.h"
 #include "unit/actor/unit.h"
 #include "world/environment/door.h"
 

@@ -4,6 +4,7 @@
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "story/cinematics/actors.h"
+#include "story/cinematics/hologram.h"
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"

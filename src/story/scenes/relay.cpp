@@ -4,7 +4,7 @@
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/object.h"
-#include "story/cinematics/actors.h"
+#include "story/cinematics/hologram.h"
 #include "story/helpers/common_steps.h"
 #include "story/scenes/relay.h"
 #include "ui/audio/at_camera.h"

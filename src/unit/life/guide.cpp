@@ -5,6 +5,7 @@
 #include "engine/physics/body.h"
 #include "story/cinematics/actors.h"
 #include "story/cinematics/cinematic.h"
+#include "story/cinematics/hologram.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"
