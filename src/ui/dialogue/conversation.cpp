@@ -24,7 +24,7 @@
 #include "ui/dialogue/dialogue.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
-#include "unit/actor/elbow_room.h"
+#include "unit/actor/crowd.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

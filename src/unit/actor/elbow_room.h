@@ -1,11 +1,11 @@
 // Elbow room: nobody fights from inside somebody else.
 #pragma once
-#include "engine/engine.h"
 
 class Unit;
 
-float tallness(const Unit& unit);   // 1: a man
-void takeElbowRoom(Unit& unit);   // a little in each fixed step
-void stepOutOfTheCrowd(Unit& unit);   // before a talk or a film looks at him
-bool isTaken(Vec3 place, const Unit& unit);   // by somebody else, who stays there
-void makeRoomFor(const std::vector<Ref<Unit>>& talkers);   // the player and whom he talks to first: all others step out of the picture
+constexpr float half_a_person = 0.055f, same_floor = 0.3f;   // units
+
+void takeElbowRoom(Unit& unit);                // a little in each fixed step
+
+float girth(const Unit& unit);                 // to each side, beyond a man's
+bool isWayFree(const Unit& unit, float way);   // of walls

@@ -8,7 +8,7 @@
 #include "engine/core/object.h"
 #include "engine/core/world.h"
 #include "engine/numbers/random.h"
-#include "unit/actor/elbow_room.h"
+#include "unit/actor/crowd.h"
 #include "unit/actor/in_hand.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/who.h"
