@@ -227,10 +227,7 @@ Routine PitScript::Outf() {
     thePlayer()->MoveUnitToThisTransform(OutPosition);
     put(*PitMaster, PitMasterPosition_Origin, "LEFT");
     showShadow(*PitMaster, true);
-    if (WithCompanion && companion()) {
-        companion()->MoveUnitToThisTransform(OutPosition);
-        stepOutOfTheCrowd(*companion());   // nobody stands in the player
-    }
+    if (WithCompanion && companion()) standBeside(*companion(), *thePlayer());
     for (Ref<Unit> unit : Everybody())
         if (!unit->MyUnitData->PermaGhost) unit->DE_Ghostfy();   // whoever only watches would be shot from the betting ring, and no bet would end
     KeepMasterBusy(false);

@@ -98,8 +98,7 @@ void PitScript2::TakeCompanionHome(Unit& fighter) {
     leaveTheRing(fighter);
     GameManager::instance->SwitchThisUnitTeam_Perma(&fighter, player_team);
     fighter.UpdateStat();
-    fighter.object().setPosition(thePlayer()->position());
-    stepOutOfTheCrowd(fighter);   // nobody stands in the player
+    standBeside(fighter, *thePlayer());
     if (!record.Alive) fighter.ReviveThisUnit(gets_up_with);
 }
 

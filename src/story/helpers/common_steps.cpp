@@ -74,10 +74,7 @@ bool isCompanionWithPlayer(const char* companion) {
 }
 
 void bringCompanionInside() {
-    const Ref<Unit> companion = thePlayer()->Current_Companion;
-    if (!companion) return;
-    companion->object().setPosition(thePlayer()->position());
-    stepOutOfTheCrowd(*companion);   // nobody stands in the player
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) standBeside(*companion, *thePlayer());
 }
 
 void leaveService(Unit& companion) {

@@ -13,6 +13,6 @@ void NG_Script::Install() {
     const bool isDone = isQuestCompleted("Medic");
     offer(NG, isDone ? AfterConv : nullptr);
     NG->Master_To_Defend = isDone ? nullptr : thePlayer();
-    NG->object().setPosition(isDone ? AfterPos->position() : thePlayer()->position());
-    if (!isDone) stepOutOfTheCrowd(*NG);   // she comes along beside him, not in him
+    if (isDone) NG->object().setPosition(AfterPos->position());
+    else standBeside(*NG, *thePlayer());
 }

@@ -157,6 +157,11 @@ void stepOutOfTheCrowd(Unit& unit) {
             }
 }
 
+void standBeside(Unit& unit, const Unit& other) {
+    unit.object().setPosition(other.position());
+    stepOutOfTheCrowd(unit);
+}
+
 void makeRoomFor(const std::vector<Ref<Unit>>& talkers) {
     const std::vector<Ref<Unit>> present = SceneLoader::instance->Active_Units;
     for (const Ref<Unit>& one : talkers | std::views::take(2)) leaveWhoeverStays(*one, present);

@@ -221,8 +221,7 @@ void comeAlong(Unit& unit, float way) {
     unit.Far_Distance = howFarFromMaster(unit, way);
     const bool isBrought = (unit.isCompanion && unit.CompanionActivated_) || (unit.Controlled && unit.Master_To_Defend == thePlayer());
     if (isBrought && (way > left_behind || std::abs(master.position().y - unit.position().y) > left_above)) {
-        unit.object().setPosition(master.position());
-        stepOutOfTheCrowd(unit);   // nobody stands in the player
+        standBeside(unit, master);
         unit.Current_Target = nullptr;
         unit.MyRadar->ResetRadar();
     }
