@@ -201,6 +201,8 @@ public:
     void NextConversation();
     void EndConversation();
     Routine Conv_Combat_Exit_Check_Loop();
+
+    // world/encounters/dilemma.cpp
     void OnChoice1();
     void OnChoice2();
 

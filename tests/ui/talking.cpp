@@ -10,7 +10,6 @@
 #include "engine/physics/collider.h"
 #include "items/inventory/inventory_enums.h"
 #include "items/item_enums.h"
-#include "story/cinematics/actors.h"
 #include "tests/ui/screen_game.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/dialogue/dialogue.h"

@@ -1,7 +1,4 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
-#include "combat/deeds.h"
-#include "engine/physics/named_layers.h"
-#include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"
 
 #include "combat/shots/fx.h"
@@ -9,19 +6,17 @@
 #include "core/feature_panel.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
-#include "engine/core/lists.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/drawing/particles.h"
 #include "engine/numbers/random.h"
-#include "engine/physics/body.h"
-#include "engine/physics/physics.h"
 #include "engine/widgets/controls.h"
 #include "items/inventory/inventory.h"
 #include "story/cinematics/actors.h"
-#include "ui/audio/at_camera.h"
+#include "story/services/waiting.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/dialogue/dialogue.h"
+#include "ui/dialogue/talk_places.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
 #include "unit/actor/crowd.h"
@@ -31,17 +26,11 @@
 #include "world/quests/quest_manager.h"
 #include "world/triggers/interactable.h"
 
-#include <algorithm>
-#include <cmath>
+#include <utility>
 
 namespace {
 
-constexpr float companion_behind_player = 0.25f;      // units
-constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
-constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;
 constexpr double between_looks = 0.05, seconds_for_the_last_blow = 0.6;
-constexpr float within_one_picture = 0.9f, pushed_so_far = 0.25f;
-constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 constexpr float seconds_between_looks_at_combat = 1;
 
 // What enchanted things on the ground send up would shine through the dialogue.
@@ -51,40 +40,6 @@ void letEnchantedThingsGlow(bool on) {
         for (Ref<Particles> glow : {effect->EnchantedDrop_PS1, effect->EnchantedDrop_PS2, effect->EnchantedDrop_PS3})
             if (glow) glow->emitting = on;
     }
-}
-
-void letActorsGo(const Conversation& conversation) {
-    for (const Shared<ForceActorPostion>& place : conversation.FAPs)
-        if (place->Actor) place->Actor->MyUnitData->isConv_FAP_Actor = false;
-}
-
-// Of somebody twice as tall, half is behind the one who stands an arm's length before him.
-float armsLengthFrom(const Unit& speaker) { return arms_length * std::max(1.f, tallness(speaker)); }
-
-// An arm's length between those who talk shows them all. Two who speak by turns stand on the same side of the player,
-// and with a wall behind him, or somebody who stays there, he goes round to the other.
-void stepBack(Unit& player, const Unit& speaker, const Conversation& conversation) {
-    const float here = player.position().x;
-    float left = speaker.position().x, right = left, nearest = std::abs(here - left);
-    for (const Shared<Talk>& talk : conversation.Conv) {
-        const Ref<Unit> another = talk->Speaker_ID.empty() ? nullptr : SceneLoader::instance->GetActorViaID(talk->Speaker_ID);
-        if (!another || another == &player || distance(*another, speaker) > side_by_side) continue;
-        left = std::min(left, another->position().x);
-        right = std::max(right, another->position().x);
-        nearest = std::min(nearest, std::abs(here - another->position().x));
-    }
-    const float apart = armsLengthFrom(speaker);
-    if (nearest >= apart) return;
-    const float middle = (left + right) / 2;
-    const bool leftFirst = here == middle ? player.LookingRight : here < middle;
-    for (const bool besideWhoeverStays : {false, true})
-        for (const bool toTheLeft : {leftFirst, !leftFirst}) {
-            const float step = (toTheLeft ? left - apart : right + apart) - here;
-            const Vec3 place = player.position() + Vec3{step, 0, 0};
-            if (!rayCast(player.MidPoint->position().xy(), {toTheLeft ? -1.f : 1.f, 0}, std::abs(step) + half_a_body, solid_layers).empty()) continue;
-            if (!besideWhoeverStays && isTaken(place, player)) continue;
-            return player.object().setPosition(place);
-        }
 }
 
 // Opened in the moment in which somebody begins to talk, a page would wait for him, and he for it. Only the bag of a trade belongs to the talk.
@@ -97,77 +52,20 @@ void closePage(UIManager& ui) {
         if (village->object().isOn()) village->Close();
 }
 
-Ref<Unit> firstSpeaker(const Conversation& conversation) {
-    if (conversation.Conv.empty()) return nullptr;
-    const Talk& first = *conversation.Conv.front();
-    if (first.Diretect_Speaker || first.Speaker_ID.empty()) return first.Diretect_Speaker;
-    return SceneLoader::instance->GetActorViaID(first.Speaker_ID);
-}
-
-// Somebody begins to talk by himself. Whoever he stops in the middle of a fight is seen beside him, wherever he fought.
-void takePlaceBefore(Unit& player, const Unit& speaker, const Conversation& conversation, bool isInFight) {
-    const float way = speaker.position().x - player.position().x, tooFar = std::abs(way) - within_one_picture;
-    const bool isFree = rayCast(player.MidPoint->position().xy(), {way > 0 ? 1.f : -1.f, 0}, std::abs(way), solid_layers).empty();
-    if (isInFight && tooFar > 0 && isFree) player.object().setPosition(player.position() + Vec3{way > 0 ? tooFar : -tooFar, 0, 0});
-    else stepBack(player, speaker, conversation);
-}
-
-// Beside whoever speaks, and within nobody who stays there. All others make room for the two.
-bool standsWell(const Unit& player, const Unit& speaker) {
-    return std::abs(player.position().x - speaker.position().x) > armsLengthFrom(speaker) - half_a_body && !isTaken(player.position(), player);
-}
-
-// Behind the player, as somebody who lets the other do the talking. He may still be on his way there.
-void lineUpCompanion(const Unit& player, Ref<Unit> partner, bool isPushed) {
-    const Ref<Unit> companion = player.Current_Companion;
-    if (!companion || companion == partner || !companion->Master_To_Defend || companion->MyUnitData->isConv_FAP_Actor) return;
-    const float behind = player.LookingRight ? -1.f : 1.f, way = companion_behind_player + (isPushed ? pushed_so_far : 0);
-    if (rayCast(player.MidPoint->position().xy(), {behind, 0}, way + half_a_body, solid_layers).empty())
-        companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
-    stepOutOfTheCrowd(*companion);
-    companion->LookAtThisUnit(thePlayer());   // also when he has come from the other side
+// A first step may have several lines: one of them is said.
+Shared<Talk> drawLine(const Shared<Talk>& step) {
+    if (step->Context_Rand.empty()) return step;
+    const Shared<Talk> drawn = makeShared<Talk>();
+    drawn->Diretect_Speaker = step->Diretect_Speaker;
+    drawn->Context = Random::pick(step->Context_Rand);
+    drawn->OnReadEvent = step->OnReadEvent;
+    return drawn;
 }
 
 // His companion stands at his back: a gun there would be in it.
 void lowerWeapons(bool lowered) {
     showEmptyHands(*thePlayer(), lowered);
     if (const Ref<Unit> companion = thePlayer()->Current_Companion) showEmptyHands(*companion, lowered);
-}
-
-// Zovade comes beside the player, and has made room already.
-bool isSetUp(const Conversation& conversation) {
-    return conversation.ForcedPlayerPostion || std::ranges::any_of(conversation.Conv, [](const Shared<Talk>& talk) { return talk->Speaker_Is_Zovade; });
-}
-
-void putInPlace(const Conversation& conversation) {
-    Unit& one = *thePlayer();
-    if (conversation.ForcedPlayerPostion) {
-        standAt(one, conversation.ForcedPlayerPostion->position());
-        if (const Ref<Unit> host = conversation.ForcedPlayerPostion->get<Unit>()) stepBack(one, *host, conversation);   // beside him, not within him
-    }
-    if (conversation.PushPlayer && !conversation.Conv.empty()) {
-        if (Ref<Unit> speaker = SceneLoader::instance->GetActorViaID(conversation.Conv[0]->Speaker_ID)) {
-            speaker->LookAtThisUnit(&one);
-            const float way = one.position().x - speaker->position().x;
-            if (std::abs(way) < too_near_to_talk) GameManager::instance->PushThisUnit_Forced(&one, way > 0 ? push_from_speaker : -push_from_speaker);
-        }
-    }
-    for (const Shared<ForceActorPostion>& place : conversation.FAPs) {
-        standAt(*place->Actor, place->ForcePostion->position());
-        place->Actor->MyUnitData->isConv_FAP_Actor = true;
-        if (place->LookAtPlayer) place->Actor->LookAtThisUnit(&one);
-    }
-}
-
-// The player, whom he talks to, and whoever else has a line.
-std::vector<Ref<Unit>> talkersOf(const Conversation& conversation, Ref<Unit> partner) {
-    std::vector<Ref<Unit>> talkers{thePlayer(), partner};
-    for (const Shared<Talk>& talk : conversation.Conv) {
-        addOnce(talkers, talk->Speaker_Is_Zovade ? GameManager::instance->Universal_Zovade : talk->Diretect_Speaker);
-        if (!talk->Speaker_ID.empty()) addOnce(talkers, SceneLoader::instance->GetActorViaID(talk->Speaker_ID));
-    }
-    std::erase(talkers, Ref<Unit>());
-    return talkers;
 }
 
 // The last blow still throws somebody about when he begins to speak, also into the player. Others get up while he does.
@@ -182,7 +80,7 @@ Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Un
         if (!somebodyComes && !areThrown) continue;
         if (speaker && areThrown) {
             comeToRest(*thePlayer());
-            stepBack(*thePlayer(), *speaker, *conversation);
+            stepBackFrom(*speaker, *conversation);
         }
         makeRoomFor(talkersOf(*conversation, ui.MyConvDisplayer->Partner));
     }
@@ -211,11 +109,7 @@ Ref<Conversation> UIManager::QueryThisConv(const std::string& ID) {
 
 void Conversation::StartThisConv() {
     UIManager::instance->StartConversation(this);
-    if (!NoNearEnemy) return;
-    GameManager& game = *GameManager::instance;
-    const Unit& one = *thePlayer();
-    for (Ref<Unit> enemy : game.GetEnemyUnitsInThisArea(one.position().xy(), enemies_in_the_way, one.MyUnitData->Team))
-        if (!enemy->isGhost) game.PushThisUnit_Forced(enemy, enemy->position().x < one.position().x ? -push_of_enemies : push_of_enemies);
+    if (NoNearEnemy) shoveEnemiesAside();
 }
 
 // The talk button.
@@ -236,7 +130,7 @@ void UIManager::Interact_Talk() {
         if (conversation && conversation->OnStartRemoveFromSpeaker) target->Owner->Remove_SomethingToSay();
     }
     if (!conversation || conversation->Conv.empty()) return;
-    if (target->Owner) stepBack(one, *target->Owner, *conversation);
+    if (target->Owner) stepBackFrom(*target->Owner, *conversation);
     MyConvDisplayer->Partner = target->Owner;
     if (target->OnInteract_Look) one.LookAt(target->position().x > one.position().x ? "RIGHT" : "LEFT");
     StartConversation(conversation);
@@ -268,18 +162,7 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     thePlayer()->AE_ForceIdle();
     const bool isInFight = std::exchange(thePlayer()->InCombat, false);
     const bool begins = !std::exchange(game.PlayerIsTalking, true);
-    Ref<Unit> interrupter;   // begins to talk by himself
-    if (begins) {
-        const Ref<Unit> speaker = firstSpeaker(*ThisConv);
-        if (speaker && speaker != thePlayer() && !isSetUp(*ThisConv) && !ThisConv->PushPlayer) {
-            takePlaceBefore(*thePlayer(), *speaker, *ThisConv, isInFight);
-            if (isInFight) interrupter = speaker;
-        }
-        // In a crowd he doesn't look where his companion stands: when she speaks, he would step into her. Whoever is pushed away would
-        // come back from the other side.
-        const bool staysThere = speaker && (speaker->isCompanion || ThisConv->PushPlayer || standsWell(*thePlayer(), *speaker));
-        if (!isSetUp(*ThisConv) && !staysThere) stepOutOfTheCrowd(*thePlayer());
-    }
+    const Ref<Unit> interrupter = begins ? meetSpeaker(*ThisConv, isInFight) : nullptr;
     HideAllUI();
     lowerWeapons(true);
     game.SetResolution(ResolutionType::High, true);
@@ -288,21 +171,15 @@ void UIManager::StartConversation(Ref<Conversation> ThisConv) {
     CurrentConv_Index = 0;
     MyConvDisplayer->object().setOn(true);
     if (!ThisConv->Conv.empty()) {
-        const Shared<Talk> first = ThisConv->Conv[0];
-        if (!first->Context_Rand.empty()) {
-            const Shared<Talk> drawn = makeShared<Talk>();
-            drawn->Diretect_Speaker = first->Diretect_Speaker;
-            drawn->Context = Random::pick(first->Context_Rand);
-            drawn->OnReadEvent = first->OnReadEvent;
-            MyConvDisplayer->ReadThis(drawn);
-        } else if (first->Context) {
+        const Shared<Talk> first = drawLine(ThisConv->Conv.front());
+        if (first->Context) {
             MyConvDisplayer->ReadThis(first);
         } else if (first->Option) {
             Open_OptionsV2(first->Option);
             ThisConv->OnEndEvent.invoke();
         }
     }
-    if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*thePlayer(), MyConvDisplayer->Partner, ThisConv->PushPlayer);   // he has turned to who speaks
+    if (begins || ThisConv->ForcedPlayerPostion) lineUpCompanion(*ThisConv, MyConvDisplayer->Partner);   // he has turned to who speaks
     makeRoomFor(talkersOf(*ThisConv, MyConvDisplayer->Partner));
     makeRoomAsTheyCome(*this, ThisConv, interrupter);
     ThisConv->OnEnterEvent.invoke();
@@ -382,15 +259,3 @@ Routine UIManager::Conv_Combat_Exit_Check_Loop() {
         co_await seconds(seconds_between_looks_at_combat);
     }
 }
-
-// --- the great choices between two things
-
-static void decide(Ref<Object> window, EventList consequence) {
-    GameManager::instance->ResumeGame();
-    window->setOn(false);
-    consequence.invoke();
-    playAtCamera(SoundManager::instance->DilemmaDecided);
-}
-
-void UIManager::OnChoice1() { decide(Dilemma_GO, Dilemma_Event1); }
-void UIManager::OnChoice2() { decide(Dilemma_GO, Dilemma_Event2); }

@@ -5,7 +5,6 @@
 class StringData;
 class Unit;
 struct Choice;
-struct ForceActorPostion;
 
 // The choices of a step. A component, so that what they do can point into the scene.
 class OptionV2 : public Behaviour {
@@ -38,6 +37,13 @@ struct Talk {
 
     // kept, and used by nothing
     std::string Context_String;
+};
+
+// Puts somebody in place when a talk begins.
+struct ForceActorPostion {
+    Ref<Unit> Actor;
+    Ref<Object> ForcePostion;
+    bool LookAtPlayer = false;
 };
 
 class Conversation : public Behaviour {

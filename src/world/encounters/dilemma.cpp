@@ -13,6 +13,13 @@ std::string text(const Ref<StringData>& title, const Ref<StringData>& detail) {
     return "<size=45><color=lime>" + title->Give_Me_Translation() + "</color></size>\n\n" + detail->Give_Me_Translation();
 }
 
+void decide(UIManager& screen, EventList consequence) {
+    GameManager::instance->ResumeGame();
+    screen.Dilemma_GO->setOn(false);
+    consequence.invoke();
+    playAtCamera(SoundManager::instance->DilemmaDecided);
+}
+
 }  // namespace
 
 void Dilemma::Activate() {
@@ -25,3 +32,6 @@ void Dilemma::Activate() {
     GameManager::instance->PauseGame();
     playAtCamera(SoundManager::instance->DilemmaPresented);
 }
+
+void UIManager::OnChoice1() { decide(*this, Dilemma_Event1); }
+void UIManager::OnChoice2() { decide(*this, Dilemma_Event2); }
