@@ -34,12 +34,23 @@ constexpr float rampart_danger = 0.25f, rampart_danger_times = 1.5f;   // share 
 bool isHostile(const Unit& from, const Unit& to) { return from.MyUnitData->Team != to.MyUnitData->Team; }
 bool stopsAllDeeds(const Buff& buff) { return buff.isStun || buff.isFreeze || buff.isFear; }
 
+// What somebody is proof against, whoever it comes from.
+struct Immunity {
+    bool B::*kind;
+    bool U::*to;
+};
+constexpr Immunity immunities[] = {
+    {&B::isFrenzy, &U::Frenzyed}, {&B::isFrenzy, &U::FrenzyedOnce}, {&B::isFear, &U::immune_Fear}, {&B::isFreeze, &U::immune_Freeze},
+    {&B::isChilling, &U::immune_Freeze}, {&B::isBleeding, &U::immune_Bleed_Poison}, {&B::isPoison, &U::immune_Bleed_Poison},
+    {&B::isPoison, &U::Perk_Status_PlagueDoctor_Master},
+};
+
 bool isImmune(const Unit& unit, const Buff& buff, const Unit& from) {
-    if (isHostile(from, unit) && (unit.ImmuneHostileEffect || unit.Immune_ALL_Debuff || (unit.Shielded && unit.Shield_Lv2_Enabled))) return true;
-    return (buff.isFrenzy && (unit.Frenzyed || unit.FrenzyedOnce)) || (buff.isFear && unit.immune_Fear) ||
-           (buff.isStun && unit.Perk_Status_Rampart_Master && unit.Shielded) || ((buff.isBleeding || buff.isPoison) && unit.immune_Bleed_Poison) ||
-           ((buff.isFreeze || buff.isChilling) && unit.immune_Freeze) || (stopsAllDeeds(buff) && unit.Unstopable) ||
-           (buff.isPoison && unit.Perk_Status_PlagueDoctor_Master);
+    const bool repelsHostile = unit.ImmuneHostileEffect || unit.Immune_ALL_Debuff || (unit.Shielded && unit.Shield_Lv2_Enabled);
+    if (repelsHostile && isHostile(from, unit)) return true;
+    if (unit.Unstopable && stopsAllDeeds(buff)) return true;
+    if (unit.Perk_Status_Rampart_Master && unit.Shielded && buff.isStun) return true;
+    return std::ranges::any_of(immunities, [&](const Immunity& one) { return buff.*one.kind && unit.*one.to; });
 }
 
 // What nobody may cause all the time: while the flag is up on the giver, he causes no other.
