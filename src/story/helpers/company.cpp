@@ -67,18 +67,25 @@ Routine CompanyTalks::Listen() {
         co_await seconds(between_looks);
         if (!SceneLoader::instance || !thePlayer() || !isQuiet()) continue;
         const Shared<GameData> game = GameManager::instance->myData;
-        if (speaker_ && !speaker_->Basic_Talk && game_ == game) game->CompanionWords.push_back(offered_);
+        const bool wasHeard = speaker_ && !speaker_->Basic_Talk && game_ == game;
+        if (wasHeard) game->CompanionWords.push_back(offered_);
+
         const Ref<Unit> companion = thePlayer()->Current_Companion;
         if (companion) keepForHome(*companion);
-        if (!speaker_ || speaker_ != companion || !speaker_->Basic_Talk || game_ != game) speaker_ = nullptr;   // whoever is sent away keeps it for the next time
-        if (speaker_ || !companion || !companion->MyUnitData->Alive || companion->InCombat) continue;
-        const Word word = nextWord(nameInTalks(companion->MyUnitData->Unique_ID));
-        if (word.talk.empty()) continue;
-        const Ref<Conversation> offered = companion->Basic_Talk;   // by a saved game, perhaps
-        if (offered && offered->name() != word.talk) continue;
-        if (!offered) companion->ChangeSomethingToSay(Templates::find<Conversation>(word.talk));
-        speaker_ = companion;
-        offered_ = word.remembered;
-        game_ = game;
+        const bool waits = speaker_ && speaker_ == companion && speaker_->Basic_Talk && game_ == game;
+        if (waits) continue;
+        speaker_ = nullptr;   // whoever is sent away keeps it for the next time
+        if (companion && companion->MyUnitData->Alive && !companion->InCombat) OfferNextWord(*companion);
     }
+}
+
+// By a saved game he may have been offered it already.
+void CompanyTalks::OfferNextWord(Unit& companion) {
+    const Word word = nextWord(nameInTalks(companion.MyUnitData->Unique_ID));
+    const Ref<Conversation> offered = companion.Basic_Talk;
+    if (word.talk.empty() || (offered && offered->name() != word.talk)) return;
+    if (!offered) companion.ChangeSomethingToSay(Templates::find<Conversation>(word.talk));
+    speaker_ = &companion;
+    offered_ = word.remembered;
+    game_ = GameManager::instance->myData;
 }

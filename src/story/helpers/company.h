@@ -13,6 +13,8 @@ public:
     Routine Listen();
 
 private:
+    void OfferNextWord(Unit& companion);
+
     Ref<Unit> speaker_;      // has been offered something, and hasn't said it yet
     std::string offered_;    // as the game remembers it
     Shared<GameData> game_;  // another one may have been loaded since
