@@ -71,6 +71,18 @@ Ref<Control> firstOf(const std::vector<Ref<Control>>& places) {
     return first != places.end() ? *first : places.front();
 }
 
+void leadBack(const std::vector<Ref<Control>>& places, const Ref<Control>& latest) {
+    leadTo(latest && !latest->get<WayOut>() ? latest : firstOf(places));
+}
+
+// Tab goes on from the last place, also where a list has moved on below the pointer.
+void stepOn(const std::vector<Ref<Control>>& places, const Ref<Control>& from, bool isThere) {
+    const bool goesOn = std::exchange(steps, true) && from && from == led.back();
+    const auto at = std::ranges::find(places, from);
+    const std::size_t next = at == places.end() ? 0 : static_cast<std::size_t>(at - places.begin()) + (isThere || goesOn);
+    leadTo(places[next % places.size()]);
+}
+
 // What lies much further aside than ahead isn't on that side.
 Ref<Control> nextTo(const std::vector<Ref<Control>>& places, const Ref<Control>& from, const Arrow& arrow) {
     const float most = arrow.way.x == 0 ? most_aside : most_off_the_row;
@@ -97,6 +109,12 @@ bool slide(Control& control, Vec2 way) {
 void scroll(const Canvas& window, Vec2 way) {
     for (const Ref<ScrollView>& view : window.object().allBelow<ScrollView>())
         if (view->isWorking() && view->hiddenSize().y > 0) return view->scrollBy({0, -way.y * scrolled_by_a_key});
+}
+
+void follow(const Arrow& arrow, const Canvas& window, const std::vector<Ref<Control>>& places, const Ref<Control>& from) {
+    if (slide(*from, arrow.way)) return;
+    if (const Ref<Control> next = nextTo(places, from, arrow)) leadTo(next);
+    else scroll(window, arrow.way);
 }
 
 void press(Control& control) {
@@ -132,17 +150,13 @@ bool keysLedPointer(Ref<Canvas> window, bool hasOwnArrows) {
         return true;
     }
     if (tab) {
-        const bool goesOn = std::exchange(steps, true) && from && from == led.back();   // a list may have moved on below the pointer
+        stepOn(places, from, isThere);
         stepped_in = window;
-        const auto at = std::ranges::find(places, from);
-        const std::size_t next = at == places.end() ? 0 : static_cast<std::size_t>(at - places.begin()) + (isThere || goesOn);
-        leadTo(places[next % places.size()]);
-        return true;
+    } else if (isThere) {
+        follow(*arrow, *window, places, from);
+    } else {
+        leadBack(places, from);
     }
-    if (!isThere) return leadTo(from && !from->get<WayOut>() ? from : firstOf(places)), true;
-    if (slide(*from, arrow->way)) return true;
-    if (const Ref<Control> next = nextTo(places, from, *arrow)) leadTo(next);
-    else scroll(*window, arrow->way);
     return true;
 }
 
@@ -150,7 +164,6 @@ bool enterMarkedFirst() {
     if (!Input::pressed(Key::Enter) || InputField::inUse()) return false;
     const std::vector<Ref<Control>> places = Widgets::inReach();
     if (places.empty()) return false;
-    const Ref<Control> latest = latestAmong(places);
-    leadTo(latest && !latest->get<WayOut>() ? latest : firstOf(places));
+    leadBack(places, latestAmong(places));
     return true;
 }
