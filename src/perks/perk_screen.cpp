@@ -1,10 +1,10 @@
-#include "core/saves/so_far.h"
 #include "perks/perk_screen.h"
 
 #include "combat/hits/effect.h"
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
+#include "core/saves/so_far.h"
 #include "core/string_data.h"
 #include "core/translator.h"
 #include "engine/numbers/text.h"

@@ -9,6 +9,8 @@
 //     forge             has the workbench of a settlement made better, makes what he lacks, and drinks and eats of what grows there
 //     gunman            shoots from now on, whenever he has rounds, and looks for them at every merchant and bench
 //     sharpen 500       has what he wears enhanced for the water that he has beyond that
+#include "script_player/gear.h"
+
 #include "combat/hits/deal_damage.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -18,7 +20,6 @@
 #include "items/inventory/inventory_enums.h"
 #include "items/inventory/item_rows.h"
 #include "items/item.h"
-#include "script_player/gear.h"
 #include "script_player/taps.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"

@@ -1,6 +1,5 @@
 // Whether a unit dies, and everything that its death sets off. This runs in the middle of a hit, which goes on afterwards.
 #include "combat/death/death_private.h"
-#include "story/services/waiting.h"
 
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
@@ -16,6 +15,7 @@
 #include "engine/animation/animator.h"
 #include "engine/numbers/random.h"
 #include "items/item_database.h"
+#include "story/services/waiting.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/death_recap.h"
 #include "ui/floating_text.h"

@@ -1,6 +1,7 @@
 // What strikes or heals everybody around a point, and two deeds that last: dark matter going off, and the laying of eggs.
-#include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
+
+#include "combat/deeds.h"
 #include "combat/shots/pooled_things.h"
 #include "core/game_manager.h"
 #include "engine/drawing/shapes.h"

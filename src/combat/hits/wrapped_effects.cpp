@@ -1,7 +1,8 @@
 // Effects that wrap a hit or replace it: shotguns, thrown stones, eggs.
+#include "combat/hits/wrapped_effects.h"
+
 #include "buffs/buff_manager.h"
 #include "combat/deeds.h"
-#include "combat/hits/wrapped_effects.h"
 #include "combat/orvik_chance_maker.h"
 #include "core/string_data.h"
 #include "core/translator.h"

@@ -1,10 +1,11 @@
 // The way out of a scene: what must not follow the player is let go, silenced or called back. The new scene's loader does the rest.
+#include "core/scenes/scene_manager.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/departure.h"
 #include "core/scenes/loading_screen.h"
 #include "core/scenes/scene_loader.h"
-#include "core/scenes/scene_manager.h"
 #include "core/steps.h"
 #include "engine/core/log.h"
 #include "engine/core/scenes.h"

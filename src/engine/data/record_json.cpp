@@ -1,5 +1,6 @@
-#include "engine/core/lists.h"
 #include "engine/data/record_json.h"
+
+#include "engine/core/lists.h"
 
 #include <atomic>
 #include <charconv>

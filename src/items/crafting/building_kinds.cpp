@@ -1,9 +1,9 @@
 // What happens when a building is used, and what each of its levels says.
-#include "core/saves/so_far.h"
 #include "items/crafting/building_kinds.h"
 
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "core/string_data.h"
 #include "engine/core/log.h"

@@ -1,11 +1,11 @@
 // The settlement's buildings: what stands, what it costs to go on, and what is ready.
-#include "core/saves/so_far.h"
 #include "items/crafting/construction_panel.h"
 
 #include "combat/orvik_color_packer.h"
 #include "core/game_manager.h"
-#include "core/scenes/scene_loader.h"
+#include "core/saves/so_far.h"
 #include "core/say.h"
+#include "core/scenes/scene_loader.h"
 #include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/log.h"

@@ -1,8 +1,7 @@
 // The list of what can be made here.
-#include "core/saves/so_far.h"
 #include "items/crafting/craft_panel.h"
-#include "unit/life/the_player.h"
 
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"
@@ -15,6 +14,7 @@
 #include "ui/audio/at_camera.h"
 #include "ui/list_helpers.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 
 #include <algorithm>
 

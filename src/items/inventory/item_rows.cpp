@@ -1,8 +1,7 @@
 // A row of an item list, and the large picture beside it.
-#include "core/saves/so_far.h"
 #include "items/inventory/item_rows.h"
-#include "unit/life/the_player.h"
 
+#include "core/saves/so_far.h"
 #include "core/translator.h"
 #include "engine/core/lists.h"
 #include "engine/core/object.h"
@@ -16,6 +15,7 @@
 #include "ui/list_helpers.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
+#include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>

@@ -1,8 +1,9 @@
 // The evening on which somebody opens a window: the patients wake, the club takes offence, and its host is served by his cook.
+#include "story/bosses/cyrus.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/core/object.h"
-#include "story/bosses/cyrus.h"
 #include "story/cinematics/cinematic.h"
 #include "story/helpers/common_steps.h"
 #include "unit/actor/unit.h"

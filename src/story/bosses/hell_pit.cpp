@@ -1,3 +1,5 @@
+#include "story/bosses/hell_pit.h"
+
 #include "combat/deeds.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -6,7 +8,6 @@
 #include "engine/physics/body.h"
 #include "engine/physics/collider.h"
 #include "items/item_enums.h"
-#include "story/bosses/hell_pit.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

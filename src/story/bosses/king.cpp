@@ -1,4 +1,6 @@
 // Bobby B: a friend who carries six cups of ten, or an enemy who falls three times while bombs rain on his own court.
+#include "story/bosses/king.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -7,7 +9,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
-#include "story/bosses/king.h"
 #include "story/helpers/common_steps.h"
 #include "ui/dialogue/conversation.h"
 #include "unit/actor/unit.h"

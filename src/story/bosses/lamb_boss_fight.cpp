@@ -1,4 +1,6 @@
 // The fight for the mountain: waves of believers, the player himself three times, and the nerves of the mountain.
+#include "story/bosses/lamb_boss_fight.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -7,7 +9,6 @@
 #include "engine/numbers/random.h"
 #include "items/item.h"
 #include "items/item_data.h"
-#include "story/bosses/lamb_boss_fight.h"
 #include "story/helpers/common_steps.h"
 #include "story/services/waiting.h"
 #include "ui/dialogue/conversation.h"

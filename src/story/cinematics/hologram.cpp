@@ -1,10 +1,11 @@
 // The projector: its light, who stands in it, and the room she makes for herself.
+#include "story/cinematics/hologram.h"
+
 #include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "story/cinematics/actors.h"
-#include "story/cinematics/hologram.h"
 #include "ui/color_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"

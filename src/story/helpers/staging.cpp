@@ -1,3 +1,5 @@
+#include "story/helpers/staging.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/game_data.h"
@@ -5,7 +7,6 @@
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
-#include "story/helpers/staging.h"
 #include "story/services/waiting.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"

@@ -1,6 +1,7 @@
-#include "core/saves/so_far.h"
 #include "story/quests/dororezod.h"
+
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"

@@ -1,9 +1,10 @@
+#include "story/quests/red_queen.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
-#include "story/quests/red_queen.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest_manager.h"

@@ -1,8 +1,9 @@
+#include "story/scenes/battle_zone.h"
+
 #include "combat/shots/scene_traps.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "story/cinematics/cinematic.h"
-#include "story/scenes/battle_zone.h"
 #include "ui/audio/sound_manager.h"
 #include "ui/ui_manager.h"
 

@@ -1,6 +1,7 @@
+#include "story/scenes/doom_plains.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
-#include "story/scenes/doom_plains.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 

@@ -1,5 +1,6 @@
-#include "engine/physics/collider.h"
 #include "story/scenes/prisoner_release.h"
+
+#include "engine/physics/collider.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
 #include "world/encounters/summoned.h"

@@ -1,3 +1,5 @@
+#include "story/scenes/relay.h"
+
 #include "combat/deeds.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -6,7 +8,6 @@
 #include "engine/core/object.h"
 #include "story/cinematics/hologram.h"
 #include "story/helpers/common_steps.h"
-#include "story/scenes/relay.h"
 #include "ui/audio/at_camera.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"

@@ -1,7 +1,7 @@
 // Things in scenes that make sounds or change the music.
-#include "combat/deeds.h"
 #include "ui/audio/scene_sounds.h"
 
+#include "combat/deeds.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/log.h"
 #include "engine/core/object.h"

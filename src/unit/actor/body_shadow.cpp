@@ -1,6 +1,6 @@
-#include "engine/physics/named_layers.h"
 #include "unit/actor/body_shadow.h"
 
+#include "engine/physics/named_layers.h"
 #include "engine/physics/physics.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
-#include "combat/deeds.h"
 #include "unit/actor/radar.h"
 
+#include "combat/deeds.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"

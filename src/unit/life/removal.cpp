@@ -1,8 +1,8 @@
 // The dead leave play: nobody looks for them any more, and the save forgets those who left nothing behind.
-#include "core/saves/so_far.h"
 #include "unit/life/removal_private.h"
 
 #include "core/game_manager.h"
+#include "core/saves/so_far.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
 #include "engine/core/log.h"

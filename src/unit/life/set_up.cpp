@@ -1,6 +1,5 @@
 // From a copy of a template to a working unit. The scene's start and every summon wait for the end of it, so an error costs one
 // step and never the rest.
-#include "story/services/waiting.h"
 #include "unit/life/set_up_private.h"
 
 #include "buffs/buff.h"
@@ -13,6 +12,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/body.h"
+#include "story/services/waiting.h"
 #include "ui/color_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/radar.h"

@@ -1,8 +1,8 @@
-#include "core/showing.h"
 #include "unit/stats/worn_gear_private.h"
 
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
+#include "core/showing.h"
 #include "engine/animation/animator.h"
 #include "engine/core/object.h"
 #include "engine/drawing/all.h"

@@ -1,11 +1,12 @@
 // For whoever builds scenes. Nothing in the game needs them.
+#include "world/blocks/aids_for_authors.h"
+
 #include "engine/core/log.h"
 #include "engine/core/object.h"
 #include "engine/core/time.h"
 #include "engine/data/record_json.h"
 #include "engine/numbers/text.h"
 #include "engine/platform/files.h"
-#include "world/blocks/aids_for_authors.h"
 
 #include <algorithm>
 #include <numbers>

@@ -1,4 +1,6 @@
 // What clips, buttons and events call to reach something else.
+#include "world/blocks/called.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
@@ -9,7 +11,6 @@
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "world/blocks/called.h"
 
 void AnimationEventHandler::AE_DoThis() { ThisEvent.invoke(); }
 void AnimationEventHandler::AE_DoThis2() { ThisEvent2.invoke(); }

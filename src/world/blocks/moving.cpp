@@ -1,4 +1,6 @@
 // Things that move, turn and change by themselves, or after something else.
+#include "world/blocks/moving.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
@@ -11,7 +13,6 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
-#include "world/blocks/moving.h"
 #include "world/environment/weather.h"
 
 #include <cmath>

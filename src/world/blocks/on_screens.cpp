@@ -1,4 +1,6 @@
 // Small parts of screens.
+#include "world/blocks/on_screens.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "core/saves/so_far.h"
 #include "core/string_data.h"
@@ -11,7 +13,6 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
-#include "world/blocks/on_screens.h"
 
 #include <algorithm>
 

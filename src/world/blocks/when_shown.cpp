@@ -1,4 +1,6 @@
 // What happens as soon as an object shows.
+#include "world/blocks/when_shown.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -11,7 +13,6 @@
 #include "ui/camera/camera_manager.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
-#include "world/blocks/when_shown.h"
 #include "world/encounters/spawning.h"
 
 #include <algorithm>

@@ -1,4 +1,6 @@
 // What happens to whoever comes near.
+#include "world/blocks/when_touched.h"
+
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
@@ -9,7 +11,6 @@
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/unit.h"
-#include "world/blocks/when_touched.h"
 #include "world/triggers/trigger.h"
 
 namespace {

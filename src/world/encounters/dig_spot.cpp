@@ -1,3 +1,5 @@
+#include "world/encounters/dig_spot.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -8,7 +10,6 @@
 #include "items/new_items.h"
 #include "ui/audio/sound_manager.h"
 #include "unit/actor/unit.h"
-#include "world/encounters/dig_spot.h"
 
 namespace {
 

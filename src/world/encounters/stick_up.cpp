@@ -1,3 +1,5 @@
+#include "world/encounters/stick_up.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
@@ -7,7 +9,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
-#include "world/encounters/stick_up.h"
 #include "world/encounters/summoned.h"
 
 namespace {

@@ -1,3 +1,5 @@
+#include "world/encounters/vending_machine.h"
+
 #include "combat/combat_enums.h"
 #include "combat/orvik_chance_maker.h"
 #include "combat/shots/pooler_manager.h"
@@ -15,7 +17,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/summoned.h"
-#include "world/encounters/vending_machine.h"
 
 namespace {
 

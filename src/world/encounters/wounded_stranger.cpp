@@ -1,3 +1,5 @@
+#include "world/encounters/wounded_stranger.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
@@ -11,7 +13,6 @@
 #include "unit/life/the_player.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/roadside.h"
-#include "world/encounters/wounded_stranger.h"
 
 #include <algorithm>
 

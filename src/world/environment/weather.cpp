@@ -1,8 +1,9 @@
 // The weather of a place: what falls, blows, flashes and darkens, and how it sounds.
-#include "core/showing.h"
 #include "world/environment/weather.h"
+
 #include "combat/orvik_chance_maker.h"
 #include "core/scenes/scene_loader.h"
+#include "core/showing.h"
 #include "engine/core/object.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/particles.h"

@@ -1,4 +1,6 @@
 // Raiders' cages. Whoever sits inside is only a figure: who comes out is his living copy.
+#include "world/triggers/cages.h"
+
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/animation/animator.h"
@@ -10,7 +12,6 @@
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/encounters/summoned.h"
-#include "world/triggers/cages.h"
 #include "world/triggers/interactable.h"
 
 namespace {

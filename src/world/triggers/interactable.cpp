@@ -1,4 +1,6 @@
 // Things that are used by a press, or by holding on until they give in.
+#include "world/triggers/interactable.h"
+
 #include "combat/shots/projectile.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
@@ -13,7 +15,6 @@
 #include "unit/actor/unit.h"
 #include "unit/life/the_player.h"
 #include "world/quests/quest.h"
-#include "world/triggers/interactable.h"
 
 namespace {
 

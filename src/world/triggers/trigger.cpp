@@ -1,4 +1,6 @@
 // What a place does to whoever enters it: sends him elsewhere, or sets off what hangs on it.
+#include "world/triggers/trigger.h"
+
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
@@ -13,7 +15,6 @@
 #include "unit/stats/unit_data.h"
 #include "world/quests/quest.h"
 #include "world/quests/quest_manager.h"
-#include "world/triggers/trigger.h"
 
 #include <algorithm>
 #include <cmath>
