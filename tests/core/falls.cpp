@@ -17,7 +17,7 @@ struct Falls : LaunchTest {
         game().NewGame();
         game().GoTo_Desert();
         arrive();
-        wait([&] { return !game().Saving; });
+        untilSaved();
     }
     void fall() {
         player().MyUnitData->Current_HP = 0;

@@ -43,19 +43,11 @@ struct GameFlow : LaunchTest {
             game().ALL_Datas.back()->My_Data_Index = slot;
         }
     }
-    void startGame() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-    }
     void comeBack() {   // from the main menu, for which he leaves
         wait([] { return Scenes::current() == main_menu_scene; });
         arrive();
         game().ContinueGame_Real();
         arrive();
-    }
-    void untilSaved() {
-        wait([&] { return !game().Saving; });
     }
 };
 
@@ -119,8 +111,7 @@ TEST_F(GameFlow, WhatWeaponsHaveCountedEndsWithItsGame) {
 }
 
 TEST_F(GameFlow, WhoeverSavedInAPlaceThatIsGoneWakesAtHome) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().myData->Player_Scene_Position = "Scene99_TornDown";
     game().Save(true);
     untilSaved();
@@ -148,8 +139,7 @@ TEST_F(GameFlow, LeavingSavesTheVeryLastMomentEvenWhileAnEarlierSaveRuns) {
 
 // With a file in the last slot the list is not read anew, and a game just begun isn't in it.
 TEST_F(GameFlow, RetryingFindsAGameSavedForTheFirstTimeWhateverIsInTheLastSlot) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     fs::copy_file(game().SlotPath(0), game().SlotPath(9));
     game().InitialLoad_ALL_DataPacks();
     startGame();   // the next free slot
@@ -164,8 +154,7 @@ TEST_F(GameFlow, RetryingFindsAGameSavedForTheFirstTimeWhateverIsInTheLastSlot) 
 }
 
 TEST_F(GameFlow, AJourneyRightAfterASaveTakesEverythingAlong) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().Save(true);
     game().PlayerUnit->MyUnitData->Current_Water = 42;   // earned while the save still waits
     game().GoTo_TestZone();
@@ -206,15 +195,13 @@ TEST_F(GameFlow, WhoeverLeavesWhileABarricadeFallsFindsTheWayOpen) {
 }
 
 TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().PlayerUnit->MyUnitData->Current_Water = 42;
     game().Save(true);
     game().QuitGame_WithoutSaving();
     world.frame();
     arrive();
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().InitialLoad_ALL_DataPacks();
     ASSERT_EQ(game().ALL_Datas.size(), 2u);
     for (const int slot : {0, 1}) EXPECT_EQ(game().ALL_Datas[slot]->MyGameData->UnitData_DB.front()->Current_Water, slot == 0 ? 42 : 0);
@@ -222,8 +209,7 @@ TEST_F(GameFlow, ASaveThatStillWaitsReachesItsOwnGame) {
 
 // Either would put the new game that lies ready in the menu into his slot.
 TEST_F(GameFlow, NeitherAJourneyNorASaveGoesOnInTheMenu) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().PlayerUnit->MyUnitData->Current_Water = 42;
     NodeManager::instance->Reveal_This_Map("Desert");
     for (const bool travels : {true, false}) {
@@ -244,8 +230,7 @@ TEST_F(GameFlow, NeitherAJourneyNorASaveGoesOnInTheMenu) {
 
 // A page opened together with the question covers the menu, and he presses once more.
 TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().PlayerUnit->MyUnitData->Current_Water = 42;
     UIManager& ui = *UIManager::instance;
     world.run(1);
@@ -263,8 +248,7 @@ TEST_F(GameFlow, WhoeverSavesAndLeavesTwiceLosesNothing) {
 }
 
 TEST_F(GameFlow, ATalkThatBeginsAsHeLeavesIsNotHeardInTheMenu) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     world.add("- Call\n    Conversation  Conv = [{Context = \"...\"}]");
     UIManager& ui = *UIManager::instance;
     ui.OpenMenu();
@@ -303,8 +287,7 @@ TEST_F(GameFlow, NoPageOfTheGameStandsOverTheMainMenu) {
 }
 
 TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().Save(true);
     game().DeleteData(game().SlotPath(0));
     world.run(1);
@@ -316,8 +299,7 @@ TEST_F(GameFlow, ADeletedGameDoesNotComeBack) {
 
 // The second press would have answered the question that the first one opened.
 TEST_F(GameFlow, WhoeverPressesDeleteTwiceInHasteIsAskedAllTheSame) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().QuitGame();
     world.run(6);
     const DataPackDisplayer& games = *UIManager::instance->DPD;
@@ -368,8 +350,7 @@ TEST_F(GameFlow, WhatIsPutIntoTheStashIsNeitherDoubledNorLost) {
 
 // He has one body in all games: it was as whole as it could be in the last one.
 TEST_F(GameFlow, HealthIsWhatItWasWhateverGameWasPlayedBefore) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     Unit& player = *game().PlayerUnit;
     game().myData->Inv_Tutorial_Done = true;
     player.MyUnitData->Origin_Max_HP = 1000;
@@ -396,8 +377,7 @@ TEST_F(GameFlow, HealthIsWhatItWasWhateverGameWasPlayedBefore) {
 
 // Whoever is thrown back and walks on at once stands in the pit unharmed, and may save there.
 TEST_F(GameFlow, APitTakesNobodyAgainWhoHasSavedInIt) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     SceneManager::instance->GoToScene("Scene22_PazuzuBunker", false, 0);
     arrive();
     Unit& player = *game().PlayerUnit;
@@ -415,8 +395,7 @@ TEST_F(GameFlow, APitTakesNobodyAgainWhoHasSavedInIt) {
 
 // Half a second of the hall, and a jump.
 TEST_F(GameFlow, WhoeverGoesOnInARoomOfItsOwnSeesItAtOnce) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     SceneManager::instance->GoToScene("Scene22_PazuzuBunker", false, 0);
     arrive();
     game().PlayerUnit->object().setPosition(Scenes::find("TresureRoom")->findBelow("Arrival")->position());
@@ -453,8 +432,7 @@ TEST_F(GameFlow, GoodsThatArriveWithASavedGameKnowItsPlayersLuck) {
 }
 
 TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     fs::remove(game().SlotPath(0));
     fs::create_directories(game().SlotPath(0) + "/in the way");
     game().QuitGame();
@@ -466,8 +444,7 @@ TEST_F(GameFlow, WhoCanNotBeSavedStaysInTheGame) {
 }
 
 TEST_F(GameFlow, ClosingTheWindowRightAfterSavingLosesNothing) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().PlayerUnit->MyUnitData->Current_Water = 99;
     game().Save(true);
     game().onDestroy();
@@ -475,8 +452,7 @@ TEST_F(GameFlow, ClosingTheWindowRightAfterSavingLosesNothing) {
 }
 
 TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     game().myData->ReviveCount = 0;
     game().Save(true);
     untilSaved();
@@ -491,8 +467,7 @@ TEST_F(GameFlow, RetryingGoesBackToTheSaveInEverything) {
 }
 
 TEST_F(GameFlow, WhatWasAboutToComeEndsWithItsGame) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     const std::size_t carried = game().PlayerUnit->Inventory.size();
     UIManager::instance->Display_BossKillBonusScreen();
     UIManager::instance->UnlockMap();
@@ -510,8 +485,7 @@ TEST_F(GameFlow, WhatWasAboutToComeEndsWithItsGame) {
 }
 
 TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     UIManager& ui = *UIManager::instance;
     for (const char* notice : {"Sold", "Bought"}) ui.DebugDisplayThis(notice);   // one waits
     restart(ui.LevelUpMessage);
@@ -535,8 +509,7 @@ TEST_F(GameFlow, NewsOfTheGameThatWasLeftIsNoNewsInAnEarlierSave) {
 }
 
 TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     fs::remove(game().SlotPath(0));
     game().Retry();
     world.frame();
@@ -545,8 +518,7 @@ TEST_F(GameFlow, RetryingWithoutASavedGameLeadsToTheMenu) {
 }
 
 TEST_F(GameFlow, WhoeverCopiesHisGamesFindsThemAll) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     for (int slot = 1; slot < 10; ++slot) fs::copy_file(game().SlotPath(0), game().SlotPath(slot));
     game().GoTo_MainMenu();
     game().ContinueGame();
@@ -576,9 +548,7 @@ struct NowhereToSave : LaunchTest {
 
 TEST_F(NowhereToSave, TheGameSaysSoAndIsPlayed) {
     EXPECT_TRUE(UIManager::instance->Message_PopUp->isOn());
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
+    startGame();
     EXPECT_EQ(Scenes::current(), "Scene01_Lab");
 
     // whoever saves and leaves hears once more that he loses it
@@ -640,8 +610,7 @@ TEST_F(Closing, NobodySavesAndLeavesBeforeHisChests) {
 
 // He saves, looks into another window and turns the machine off.
 TEST_F(Closing, WhatWasJustSavedIsOnTheDiskBeforeTheGameRests) {
-    startGame();
-    untilSaved();
+    startSavedGame();
     fs::remove(game().SlotPath(0));
     game().Save(true);
     finishSaving();

@@ -89,9 +89,7 @@ TEST_F(LaunchTest, APlaceIsFoundAsItWasLeftAndANewGameFindsItUntouched) {
     game().GoTo_MainMenu();
     world.frame();
     arrive();
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
+    startGame();
     EXPECT_FALSE(isOpen());
     EXPECT_TRUE(lanternBurns());
 }
@@ -145,7 +143,7 @@ TEST_F(LaunchTest, WhoeverDroppedInForAFightStaysWhenHeIsTheCompanion) {
     const std::string tanya = game().Real_Tanya->MyUnitData->Unique_ID;
     game().SummonCompanion(player.position().xy(), tanya);
     game().Save(true);
-    wait([&] { return !game().Saving; });
+    untilSaved();
     game().UnSummonCurrentCompanion();
     game().SummonCompanion_Lord(player.position().xy(), tanya);
     game().Retry();
@@ -163,7 +161,7 @@ TEST_F(LaunchTest, NobodyTakesTheRingAlongIntoAnEarlierGame) {
     game().SummonCompanion(game().PlayerUnit->position().xy(), companion.MyUnitData->Unique_ID);
     world.run(1);
     game().Save(true);
-    wait([&] { return !game().Saving; });
+    untilSaved();
     const float strength = companion.MyUnitData->Origin_33DMG_Ratio;
     PitScript2& ring = *place().object().getBelow<PitScript2>();
     ring.CompanionWoot = true;
@@ -299,7 +297,7 @@ TEST_F(LaunchTest, NoTalkComesAlongToTheNextPlace) {
     Interactable& portal = world.object("Game")->add<Interactable>();
     portal.TargetScene = "TestZone";
     game().PlayerUnit->PortalTarget = &portal;
-    wait([&] { return !game().Saving; });
+    untilSaved();
     ui.Interact_Portal();
     EXPECT_FALSE(isQuiet());
     world.run(0.2);

@@ -33,6 +33,7 @@
 #include "world/triggers/interactable.h"
 #include "world/triggers/trigger.h"
 
+#include <concepts>
 #include <filesystem>
 #include <fstream>
 #include <set>
@@ -52,8 +53,15 @@ template <class Action> void inEveryPlace(Action&& action) {
         world.world().addObjects(SceneBuilder::readScene(name));
         const auto loaders = Scenes::findAll<SceneLoader>();
         ASSERT_EQ(loaders.size(), 1u) << "a scene has one SceneLoader";
-        action(name, *loaders.front());
+        if constexpr (std::invocable<Action, const SceneLoader&>) action(*loaders.front());
+        else action(name, *loaders.front());
     }
+}
+
+template <class Thing, class Check> void forEach(Check&& check) {   // in any place
+    inEveryPlace([&](const SceneLoader& loader) {
+        for (Ref<Thing> thing : loader.object().allBelow<Thing>()) check(*thing);
+    });
 }
 
 // The save knows these by name alone, without the scene: two of the same name would overwrite each other.
@@ -74,14 +82,12 @@ TEST(Places, WhatTheSaveRemembersHasANameOfItsOwn) {
 
 // What somebody does all day is a word in his data. Without a clip of that name he only stands there.
 TEST(Places, PeopleCanDoWhatTheyDoAllDay) {
-    inEveryPlace([](const std::string& /*scene*/, const SceneLoader& loader) {
-        for (Ref<Unit> one : loader.object().allBelow<Unit>()) {
-            const std::string& pastime = one->MyUnitData->Special_IdleAnimCommand;
-            if (pastime.empty()) continue;
-            const Motion* motion = Motion::named(one->object().get<Animator>()->motion);
-            const auto shows = [&](const MotionLayer::State& state) { return state.name.starts_with(pastime); };
-            EXPECT_TRUE(motion && std::ranges::any_of(motion->layers.front().states, shows)) << one->object().path() << ": " << pastime;
-        }
+    forEach<Unit>([](const Unit& one) {
+        const std::string& pastime = one.MyUnitData->Special_IdleAnimCommand;
+        if (pastime.empty()) return;
+        const Motion* motion = Motion::named(one.get<Animator>()->motion);
+        const auto shows = [&](const MotionLayer::State& state) { return state.name.starts_with(pastime); };
+        EXPECT_TRUE(motion && std::ranges::any_of(motion->layers.front().states, shows)) << one.object().path() << ": " << pastime;
     });
 }
 
@@ -90,11 +96,9 @@ TEST(Places, WhatFlickersIsDrawn) {
     const auto flickers = [](const MotionLayer::State& state) {
         return std::ranges::any_of(state.clip->parts, [](const Clip::Part& part) { return part.name == "self" && part.tracks[static_cast<std::size_t>(Channel::Alpha)]; });
     };
-    inEveryPlace([&](const std::string& /*scene*/, const SceneLoader& loader) {
-        for (Ref<Animator> one : loader.object().allBelow<Animator>()) {
-            const Motion* motion = Motion::named(one->motion);
-            if (motion && std::ranges::any_of(motion->layers.front().states, flickers)) EXPECT_TRUE(one->get<SpriteRenderer>() || one->get<Canvas>()) << one->object().path();
-        }
+    forEach<Animator>([&](const Animator& one) {
+        const Motion* motion = Motion::named(one.motion);
+        if (motion && std::ranges::any_of(motion->layers.front().states, flickers)) EXPECT_TRUE(one.get<SpriteRenderer>() || one.get<Canvas>()) << one.object().path();
     });
 }
 
@@ -132,15 +136,14 @@ TEST(Places, PortalsLeadToGatesThatExist) {
 }
 
 TEST(Places, TrapsHaveSomethingToStrikeWith) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
-        for (Ref<Projectile_Auto_Launcher> trap : loader.object().allBelow<Projectile_Auto_Launcher>())
-            EXPECT_TRUE(trap->Proj_To_Launch && trap->Effect_To_Apply) << trap->object().path();
+    forEach<Projectile_Auto_Launcher>([](const Projectile_Auto_Launcher& trap) {
+        EXPECT_TRUE(trap.Proj_To_Launch && trap.Effect_To_Apply) << trap.object().path();
     });
 }
 
 // Whoever lays out a place marks where something will stand, and calls the mark after it. Some marks were all that ever came.
 TEST(Places, WhatIsCalledAfterABlockIsOne) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         const auto look = [](auto& self, const Object& object) -> void {
             if (object.name() == "Films") return;   // their marks are for the camera
             const ClassInfo* block = findClass(object.name());
@@ -154,7 +157,7 @@ TEST(Places, WhatIsCalledAfterABlockIsOne) {
 
 // Otherwise a cleared camp is full again at the next visit, and a story happens twice.
 TEST(Places, RememberTheirSpawnersAndStoryTriggers) {
-    inEveryPlace([&](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([&](const SceneLoader& loader) {
         const auto isRemembered = [&](const Component& thing) { return std::ranges::count(loader.Objects_To_OnOff_Sync, Ref<Object>(&thing.object())) > 0; };
         for (Ref<RandomEncounterScript> camp : loader.object().allBelow<RandomEncounterScript>()) {
             if (camp->OnEnableSpawn || !camp->MyColl) continue;   // scripts call these
@@ -176,7 +179,7 @@ TEST(Places, RememberTheirSpawnersAndStoryTriggers) {
 
 // The arrow switches on whatever it points at: a thing that works once would work again.
 TEST(Places, PointAtNothingThatIsUsedUp) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<Object> mark : loader.QuestMarkers) EXPECT_FALSE(mark->get<Interactable>() || mark->get<Trigger>()) << mark->name() << " wants a mark beside it";
     });
 }
@@ -184,7 +187,7 @@ TEST(Places, PointAtNothingThatIsUsedUp) {
 // It may be captives in a cage: its lock has the same button as any lever, nobody opens it while a mine goes off, and nobody else stands in it.
 TEST(Places, HaveRoomForAnErrand) {
     constexpr float half_a_lock = 0.25f, blast = 0.4f;
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<Object> spot : loader.possibleRadiantPositions) {
             const float middle = spot->position().x;
             for (Ref<Interactable> thing : loader.object().allBelow<Interactable>()) {
@@ -203,25 +206,21 @@ TEST(Places, HaveRoomForAnErrand) {
 
 // What fits a merchant's own gun counts as loaded, and is never for sale again.
 TEST(Places, WhoeverTradesHasGoodsAndNoGun) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
-        for (Ref<Unit> trader : loader.object().allBelow<Unit>()) {
-            if (!trader->Basic_Talk || !trader->Basic_Talk->isMerchantTalk || trader->MyGRT == GearRequestType::Merchant) continue;
-            EXPECT_FALSE(trader->Inventory.empty()) << trader->object().path() << " has nothing to sell";
-            EXPECT_EQ(trader->MyGRT, GearRequestType::None) << trader->object().path() << " may be given a gun";
-        }
+    forEach<Unit>([](const Unit& trader) {
+        if (!trader.Basic_Talk || !trader.Basic_Talk->isMerchantTalk || trader.MyGRT == GearRequestType::Merchant) return;
+        EXPECT_FALSE(trader.Inventory.empty()) << trader.object().path() << " has nothing to sell";
+        EXPECT_EQ(trader.MyGRT, GearRequestType::None) << trader.object().path() << " may be given a gun";
     });
 }
 
 TEST(Places, WhoeverAlwaysHasAGunForSaleHasItsRounds) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
-        for (Ref<Unit> trader : loader.object().allBelow<Unit>()) {
-            if (trader->MyGRT != GearRequestType::Merchant) continue;
-            std::set<AmmoType> rounds{AmmoType::None, AmmoType::Self};
-            for (const Shared<Item>& goods : trader->ExtraBag)
-                if (goods->MyItemData->MyType == ItemType::Ammo) rounds.insert(goods->MyItemData->Ammo_Type);
-            for (const Shared<Item>& goods : trader->ExtraBag)
-                EXPECT_TRUE(rounds.contains(goods->MyItemData->Weapon_Ammo_Type)) << trader->object().path() << ": " << goods->MyItemData->ID;
-        }
+    forEach<Unit>([](const Unit& trader) {
+        if (trader.MyGRT != GearRequestType::Merchant) return;
+        std::set<AmmoType> rounds{AmmoType::None, AmmoType::Self};
+        for (const Shared<Item>& goods : trader.ExtraBag)
+            if (goods->MyItemData->MyType == ItemType::Ammo) rounds.insert(goods->MyItemData->Ammo_Type);
+        for (const Shared<Item>& goods : trader.ExtraBag)
+            EXPECT_TRUE(rounds.contains(goods->MyItemData->Weapon_Ammo_Type)) << trader.object().path() << ": " << goods->MyItemData->ID;
     });
 }
 
@@ -241,23 +240,21 @@ TEST(Places, GearThatIsPackedInABoxIsWorthTheWayThere) {
 
 // What his death sets off would wait until the servant falls, and is lost when the player leaves before.
 TEST(Places, WhoeverTheStoryWaitsForCantBeMadeAServant) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
-        for (Ref<Unit> unit : loader.object().allBelow<Unit>())
-            if (!unit->OnDeathEvent.empty() && !unit->isEseential) EXPECT_TRUE(unit->CanNotBeNecroed) << unit->name();
+    forEach<Unit>([](const Unit& unit) {
+        if (!unit.OnDeathEvent.empty() && !unit.isEseential) EXPECT_TRUE(unit.CanNotBeNecroed) << unit.name();
     });
 }
 
 // Whoever is mirrored and doesn't know it turns his back on everybody he looks at.
 TEST(Places, WhoeverLooksLeftIsDrawnSo) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
-        for (Ref<Unit> unit : loader.object().allBelow<Unit>())
-            if (unit->FlipPart) EXPECT_EQ(unit->LookingRight, unit->FlipPart->localScale().x > 0) << unit->object().path();
+    forEach<Unit>([](const Unit& unit) {
+        if (unit.FlipPart) EXPECT_EQ(unit.LookingRight, unit.FlipPart->localScale().x > 0) << unit.object().path();
     });
 }
 
 // Whoever is only placed there counts as a box: with an empty bag he was searched, and is gone from the third visit on.
 TEST(Places, WhoeverSitsInACageStaysThereUntilItIsOpened) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<Unit> unit : loader.Unit_To_Save_Scene)
             if (unit->isDummy && unit->object().isOn() && !unit->OnEnable_Lootable && unit->Inventory.empty()) EXPECT_TRUE(unit->NO_LOOT) << unit->object().path();
     });
@@ -265,9 +262,8 @@ TEST(Places, WhoeverSitsInACageStaysThereUntilItIsOpened) {
 
 // He would walk through the air to every fight nearby.
 TEST(Places, WhoeverSitsHighUpKeepsOutOfFights) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
-        for (Ref<Unit> unit : loader.object().allBelow<Unit>())
-            if (unit->position().y > a_step && unit->object().get<Body>()->gravityScale == 0) EXPECT_TRUE(unit->isGhost || unit->MyUnitData->PermaGhost) << unit->object().path();
+    forEach<Unit>([](const Unit& unit) {
+        if (unit.position().y > a_step && unit.get<Body>()->gravityScale == 0) EXPECT_TRUE(unit.isGhost || unit.MyUnitData->PermaGhost) << unit.object().path();
     });
 }
 
@@ -280,7 +276,7 @@ TEST(Places, NobodyIsStoppedByTheFirstPyramidsDoorBesideTheWay) {
 
 // They appear anywhere around its middle, and stay there: one stood in the merchant's own coat.
 TEST(Places, GuestsOfChanceStandInNobodyWhoBelongsThere) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<SpawningPool> guests : loader.object().allBelow<SpawningPool>())
             for (Ref<Unit> unit : loader.object().allBelow<Unit>())
                 if (unit->object().isOn())
@@ -290,7 +286,7 @@ TEST(Places, GuestsOfChanceStandInNobodyWhoBelongsThere) {
 
 // One of the pilgrims at the mountain's foot stood within the bounty hunter.
 TEST(Places, WhoeverIsMetOnTheRoadStandsInNobodyWhoBelongsThere) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<Encounter_Generator> spot : loader.object().allBelow<Encounter_Generator>())
             for (Ref<Object> meeting : spot->PossibleEncounters)
                 for (Ref<Unit> met : meeting->allBelow<Unit>())
@@ -302,7 +298,7 @@ TEST(Places, WhoeverIsMetOnTheRoadStandsInNobodyWhoBelongsThere) {
 
 // After the first rain grandpa sat in a pool all day.
 TEST(Places, NobodySitsInWhatTheRainHasLeft) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<SpriteRenderer> pool : loader.object().allBelow<SpriteRenderer>()) {
             if (pool->sprite.name() != "pool_after_rain") continue;
             const Rect water = pool->bounds();
@@ -315,7 +311,7 @@ TEST(Places, NobodySitsInWhatTheRainHasLeft) {
 
 // The box behind the queen's pool stood in the rock.
 TEST(Places, NothingThatCanBeSearchedStandsInAWall) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<Collider> wall : loader.object().allBelow<Collider>()) {
             if (!wall->object().hasTag("Wall")) continue;
             const Bounds box = wall->bounds();
@@ -330,7 +326,7 @@ TEST(Places, NothingThatCanBeSearchedStandsInAWall) {
 
 // Cartridges, bottles and dunes close to the eye shone at midnight as at noon.
 TEST(Places, TheNightLiesOverWhatIsCloseToTheEye) {
-    inEveryPlace([](const std::string&, const SceneLoader& loader) {
+    inEveryPlace([](const SceneLoader& loader) {
         for (Ref<Darkness> night : loader.object().allBelow<Darkness>()) {
             if (night->name() != "Nightfall") continue;
             for (Ref<Parallax> close : loader.object().allBelow<Parallax>())

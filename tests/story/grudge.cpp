@@ -12,9 +12,7 @@ struct Grudge : LaunchTest {
     Ref<Unit> it;
 
     Grudge() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
+        startGame();
         it = game().SummonUnit(Templates::find<Unit>("Nemesis"), game().PlayerUnit->position().xy() + Vec2{0.5f, 0}, nullptr);
         world.run(0.5);
     }

@@ -8,9 +8,7 @@ struct GlassScorpion : LaunchTest {};
 
 // It lies below the glass of the Doom Plains.
 TEST_F(GlassScorpion, ThrowsWhoeverStandsWhereItBreaksOut) {
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
+    startGame();
     const Ref<Unit> player = game().PlayerUnit;
     const float ground = player->position().y;
     const Ref<Unit> scorpion = game().SummonUnit(Templates::find<Unit>("GlassScorpion"), player->position().xy(), nullptr);

@@ -42,10 +42,21 @@ struct LaunchTest : testing::Test {
         world.frame();
         arrive();
     }
-    void beginIn(const std::string& scene) {
+    void untilSaved() {
+        wait([this] { return !game().Saving; });
+    }
+
+    void startGame() {
         game().NewGame();
         game().GoTo_Scene01();
         arrive();
+    }
+    void startSavedGame() {
+        startGame();
+        untilSaved();
+    }
+    void beginIn(const std::string& scene) {
+        startGame();
         travel(scene);
     }
 };

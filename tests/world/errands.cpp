@@ -22,10 +22,7 @@ namespace {
 
 struct Errands : LaunchTest {
     Errands() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-        wait([] { return !GameManager::instance->Saving; });
+        startSavedGame();
     }
     Ref<Quest> take(const std::string& id) {
         NodeManager::instance->Reveal_This_Map("Desert");

@@ -15,10 +15,7 @@ namespace {
 
 struct Maps : LaunchTest {
     Maps() {
-        game().NewGame();
-        game().GoTo_Scene01();
-        arrive();
-        wait([] { return !GameManager::instance->Saving; });
+        startSavedGame();
         game().myData->Revealed_Maps = {"Scene05_Vaviziduz", "HOME", "Scene16_KingsRoad"};
         game().PlayerUnit->MyUnitData->Level = 5;
     }

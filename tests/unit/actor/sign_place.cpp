@@ -12,9 +12,7 @@
 using SignPlaceTest = LaunchTest;
 
 TEST_F(SignPlaceTest, StarsTurnOverABearsHeadAndItsIceIsNoMansIce) {
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
+    startGame();
     const auto summon = [&](const char* kind) { return game().SummonUnit(Templates::find<Unit>(kind), Vec2{game().PlayerUnit->position().x + 0.5f, 0.1f}, nullptr); };
     const Ref<Unit> bear = summon("Bear"), man = summon("Raider");
     world.run(0.7);
@@ -29,9 +27,7 @@ TEST_F(SignPlaceTest, StarsTurnOverABearsHeadAndItsIceIsNoMansIce) {
 }
 
 TEST_F(SignPlaceTest, BreathComesOutOfTheMouth) {
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
+    startGame();
     Unit& tired = *game().PlayerUnit;
     tired.AddBuff(Templates::find<Buff>("Exhaustion"), &tired);
     ASSERT_FALSE(tired.Attached_FXS.empty());
@@ -47,9 +43,7 @@ TEST_F(SignPlaceTest, BreathComesOutOfTheMouth) {
 
 // Its lowest part is flat at first, and whatever stuck in that grew with it: it hung as high as a house, and so did the ice.
 TEST_F(SignPlaceTest, AnArrowDoesNotGrowWithWhomItStruckAtBirth) {
-    game().NewGame();
-    game().GoTo_Scene01();
-    arrive();
+    startGame();
     const Vec2 place{game().PlayerUnit->position().x + 0.5f, 0};
     const Ref<Unit> arm = game().SummonUnit(Templates::find<Unit>("Tentacle"), place, nullptr);
     wait([&] { return arm->CurrentState == UnitState::Birth; });
