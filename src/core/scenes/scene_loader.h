@@ -24,7 +24,6 @@ public:
     void SetCamBorder(Ref<Collider> ThisColl);
     void EnableCamborder();
     void DisableCamborder();
-    void SetEnvSoundVolume(float NewVolume);
 
     // settlements.cpp
     void UnlockThisSceneAsSettlement();
@@ -67,6 +66,7 @@ public:
 
     // scene_surroundings.cpp
     void RelightLamps();   // by the clock
+    void SetEnvSoundVolume(float NewVolume);
 
 private:
     Routine Lessons;   // while they go on
