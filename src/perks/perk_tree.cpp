@@ -149,15 +149,19 @@ void showWhyNot(const Perk_CharInfo_Manager& page, const PerkDisplayer& button) 
 
 // --- spending a point
 
-void spendPoint(UnitData& record) {
-    --record.Current_Perk_Points;
-    ++record.Perk_Points_Invested;
-}
-
-// A higher maximum comes filled, but not as medicine in a fight.
-void afterLearning(Unit& unit, float healthBefore) {
+// The tree and the figures follow. A higher maximum comes filled, but not as medicine in a fight.
+void payForPerk(Perk_CharInfo_Manager& page, Ref<Object> sight) {
+    Unit& unit = *page.CurrentUnit;
+    const float healthBefore = unit.Current_Max_HP;
+    --unit.MyUnitData->Current_Perk_Points;
+    ++unit.MyUnitData->Perk_Points_Invested;
+    page.Sync_Perk_List(page.CurrentUnit);
+    page.On_PerkDisplayer_Click(page.Current_PD);
+    unit.UpdateStat();
+    restart(sight);
     const float more = unit.Current_Max_HP - healthBefore;
     if (more > 0 && !unit.InCombat) unit.TakeHeal(more, &unit);
+
     UIManager& ui = *UIManager::instance;
     ui.Update_Players_HP();
     if (unit.isCompanion) ui.CheckCurrentCDRemainingPerkPoints();
@@ -261,28 +265,15 @@ void Perk_CharInfo_Manager::Learn_Or_Upgrade_Check() {
 
 void Perk_CharInfo_Manager::LearnPerk() {
     if (!Current_PD || !canLearn(*Current_PD, *CurrentUnit)) return;
-    Unit& unit = *CurrentUnit;
-    const float health = unit.Current_Max_HP;
-    unit.Perks_Use.push_back(makeShared<Perk_Use>(Perk_Use{Current_PD->Perk_To_Display, 1}));
-    spendPoint(*unit.MyUnitData);
-    Sync_Perk_List(CurrentUnit);
-    On_PerkDisplayer_Click(Current_PD);
-    unit.UpdateStat();
-    restart(Current_PD->Learned_Effect);
-    afterLearning(unit, health);
+    CurrentUnit->Perks_Use.push_back(makeShared<Perk_Use>(Perk_Use{Current_PD->Perk_To_Display, 1}));
+    payForPerk(*this, Current_PD->Learned_Effect);
 }
 
 void Perk_CharInfo_Manager::UpgradePerk() {
     if (!Current_PD || !canUpgrade(*Current_PD, *CurrentUnit)) return;
-    Unit& unit = *CurrentUnit;
-    const auto learned = std::ranges::find_if(unit.Perks_Use, [&](const Shared<Perk_Use>& one) { return one->Perk_Data == Current_PD->Perk_To_Display; });
-    if (learned == unit.Perks_Use.end()) return;
-    const float health = unit.Current_Max_HP;
-    const int level = ++(*learned)->Perk_Level;
-    spendPoint(*unit.MyUnitData);
-    Sync_Perk_List(CurrentUnit);
-    On_PerkDisplayer_Click(Current_PD);
-    unit.UpdateStat();
-    restart(level == mastered_level && unit.isPlayer ? Current_PD->Learned_Effect_Fin : Current_PD->Learned_Effect);
-    afterLearning(unit, health);
+    const std::vector<Shared<Perk_Use>>& perks = CurrentUnit->Perks_Use;
+    const auto learned = std::ranges::find_if(perks, [&](const Shared<Perk_Use>& one) { return one->Perk_Data == Current_PD->Perk_To_Display; });
+    if (learned == perks.end()) return;
+    const bool isMastered = ++(*learned)->Perk_Level == mastered_level && CurrentUnit->isPlayer;
+    payForPerk(*this, isMastered ? Current_PD->Learned_Effect_Fin : Current_PD->Learned_Effect);
 }
