@@ -2,8 +2,10 @@
 #include "buffs/buff.h"
 #include "buffs/buff_manager.h"
 #include "buffs/sides_and_marks.h"
+#include "combat/death/bursting.h"
 #include "combat/deeds.h"
 #include "combat/hits/area_attacks.h"
+#include "combat/orvik_chance_maker.h"
 #include "core/game_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/core/lists.h"
@@ -55,6 +57,14 @@ void Unit::SelfDestruct() {
 void Unit::Summon_OSD() {
     const Ref<Unit> inside = Unit_To_Summon_OSDs.empty() ? Unit_To_Summon_OSD : Random::pick(Unit_To_Summon_OSDs);
     if (inside) GameManager::instance->SummonUnit(inside, middleOf(*this), Master_To_Defend);
+}
+
+void riskBursting(Unit& unit, float chance) {
+    if (!unit.OnDeathExplode || unit.AlreadyExploded || !Orvik_ChanceMaker::GetThisChanceResult(chance)) return;
+    unit.StartOnDeathExplode(unit.OnDeathExplode_Delay * 2);
+    if (unit.OnDeathExplode_Part_Animator) unit.OnDeathExplode_Part_Animator->speed = 0.5f;
+    unit.AddBuff(unit.RandomlyExplode_Buff, &unit);
+    if (unit.Regen_Tumor) unit.WaitAndRGTumor();
 }
 
 void Unit::StartOnDeathExplode(float Wait) {

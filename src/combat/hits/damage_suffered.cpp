@@ -1,5 +1,6 @@
 // The loss of health: what is seen of it, what it wears out, and what it sets off.
 #include "buffs/buff_manager.h"
+#include "combat/death/bursting.h"
 #include "combat/deeds.h"
 #include "combat/hits/damage_taken_private.h"
 #include "combat/orvik_chance_maker.h"
@@ -153,15 +154,6 @@ void blastAround(const Hit& hit, float health) {
         hurt(enemy, damage, &unit, {.type = DamageType::Physical, .sort = DamageSort::Explosion, .penetration = unit.Current_Physical_Penetration, .from = unit.position().xy()});
         enemy->Launched_Into_Sky(unit.position().x > enemy->position().x ? "LEFT" : "RIGHT", last_blast_push, last_blast_lift);
     }
-}
-
-void burst(const Hit& hit) {
-    Unit& unit = hit.target;
-    if (!unit.OnDeathExplode || hit.overTime() || unit.AlreadyExploded || !Orvik_ChanceMaker::GetThisChanceResult(unit.RandomlyExplode_OnDamageTaken_Chance)) return;
-    unit.StartOnDeathExplode(unit.OnDeathExplode_Delay * 2);
-    if (unit.OnDeathExplode_Part_Animator) unit.OnDeathExplode_Part_Animator->speed = 0.5f;
-    unit.AddBuff(unit.RandomlyExplode_Buff, &unit);
-    if (unit.Regen_Tumor) unit.WaitAndRGTumor();
 }
 
 void storeDamage(const Hit& hit) {
@@ -338,7 +330,7 @@ void suffer(Hit& hit) {
     }
     renewLife(unit);
     blastAround(hit, health);
-    burst(hit);
+    if (!hit.overTime()) riskBursting(unit, unit.RandomlyExplode_OnDamageTaken_Chance);
     storeDamage(hit);
     drawLife(hit);
 

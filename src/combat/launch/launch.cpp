@@ -2,6 +2,7 @@
 #include "combat/launch/launch_private.h"
 
 #include "buffs/buff_manager.h"
+#include "combat/death/bursting.h"
 #include "combat/deeds.h"
 #include "combat/hits/effect.h"
 #include "combat/launch/charge.h"
@@ -359,16 +360,6 @@ void coolDown(const Shot& shot) {
     if (unit.LaserWeaponStack > 0) dropCharge(unit);
 }
 
-// Some bodies are as dangerous to themselves as to others.
-void riskExplosion(Unit& unit) {
-    if (!unit.OnDeathExplode || unit.AlreadyExploded || unit.RandomlyExplode_DealDamage_Chance <= 0) return;
-    if (!Orvik_ChanceMaker::GetThisChanceResult(unit.RandomlyExplode_DealDamage_Chance)) return;
-    unit.StartOnDeathExplode(unit.OnDeathExplode_Delay * 2);
-    if (unit.OnDeathExplode_Part_Animator) unit.OnDeathExplode_Part_Animator->speed = 0.5f;
-    if (unit.RandomlyExplode_Buff) unit.AddBuff(unit.RandomlyExplode_Buff, &unit);
-    if (unit.Regen_Tumor) unit.WaitAndRegenerateTumor();
-}
-
 }  // namespace
 
 bool isFreeShot(const Unit& unit, const ItemData& weapon) {
@@ -400,7 +391,7 @@ void Unit::AE_Launch() {
     AmmoCheck();
     if (CurrentAmmo_Is_Empty) play(weapon->FinalRound_EjectSound, *this);
     coolDown(shot);
-    riskExplosion(*this);
+    riskBursting(*this, RandomlyExplode_DealDamage_Chance);
 }
 
 // The player's slowed time doesn't slow his own hands.
