@@ -60,7 +60,7 @@ void GameManager::NewGame() {
 
     std::vector<int> free;
     for (int slot = 0; slot < save_slots; ++slot)
-        if (std::none_of(ALL_Datas.begin(), ALL_Datas.end(), [slot](const auto& pack) { return pack->My_Data_Index == slot; })) free.push_back(slot);
+        if (std::ranges::none_of(ALL_Datas, [slot](const auto& pack) { return pack->My_Data_Index == slot; })) free.push_back(slot);
     Current_Data_Index = free.front();
     logInfo("새로운 게임 시작. 현재 데이터 인덱스 : " + std::to_string(Current_Data_Index));
     std::string others = "남은 슬롯 : ";

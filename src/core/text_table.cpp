@@ -60,7 +60,7 @@ private:
 
 bool TextTable::isKorean(std::string_view text) {
     // Syllables lie between U+AC00 and U+D7A3: in UTF-8 their first byte is EA to ED, and Chinese signs stop before it.
-    return std::any_of(text.begin(), text.end(), [](char c) { return static_cast<unsigned char>(c) >= 0xEA && static_cast<unsigned char>(c) <= 0xED; });
+    return std::ranges::any_of(text, [](char c) { return static_cast<unsigned char>(c) >= 0xEA && static_cast<unsigned char>(c) <= 0xED; });
 }
 
 TextTable TextTable::gather(const fs::path& data) {

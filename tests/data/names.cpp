@@ -91,7 +91,7 @@ public:
     std::string answersThatLeadNowhere() {
         everyValue([this](std::string_view, const DataValue& value) {
             const auto field = [&](std::string_view name) {
-                const auto found = std::find_if(value.fields.begin(), value.fields.end(), [&](const auto& one) { return one.name == name; });
+                const auto found = std::ranges::find_if(value.fields, [&](const auto& one) { return one.name == name; });
                 return found == value.fields.end() ? nullptr : &found->value;
             };
             const DataValue *answer = field("ChoiceSD"), *event = field("Event");

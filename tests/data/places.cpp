@@ -116,7 +116,7 @@ TEST(Places, HaveWhatTheSceneStartNeeds) {
         EXPECT_FALSE(loader.Player_SpawnPoints.empty());
         const auto nodes = Scenes::findAll<Node>();
         const auto isHere = [&](Ref<Node> node) { return node->Contained_Scene_ID == scene || node->Contained_Scene_ID == loader.Belonged_Scene_ID; };
-        EXPECT_TRUE(std::any_of(nodes.begin(), nodes.end(), isHere)) << "the world map has no node for it";
+        EXPECT_TRUE(std::ranges::any_of(nodes, isHere)) << "the world map has no node for it";
     });
 }
 

@@ -85,7 +85,7 @@ protected:
     std::vector<std::string> heardIn(int count) {
         told.clear();
         steps(count);
-        std::sort(told.begin(), told.end());
+        std::ranges::sort(told);
         return told;
     }
 

@@ -137,7 +137,7 @@ TEST(PackedTracks, BeginAgainAtTheirEndWhenTheyLoop) {
     EXPECT_NEAR(moments, Sound::named("skull_tune").seconds() * second, second / 10);
     EXPECT_EQ(again.read(looped.data(), moments + second, true), moments + second);
     EXPECT_TRUE(std::equal(whole.begin(), whole.begin() + 2 * second, looped.begin() + 2 * moments));
-    EXPECT_NE(*std::max_element(whole.begin(), whole.end()), 0);
+    EXPECT_NE(*std::ranges::max_element(whole), 0);
 }
 
 // What a mixer makes of voices that all play the same wave: a second of it.

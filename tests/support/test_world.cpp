@@ -44,7 +44,7 @@ TestWorld::TestWorld(std::string_view scene) {
 TestWorld::~TestWorld() {
     for (const LogLine& line : logLines()) {
         if (line.level != LogLevel::Error) continue;
-        const bool expected = std::any_of(expected_.begin(), expected_.end(), [&](const std::string& part) { return line.text.find(part) != line.text.npos; });
+        const bool expected = std::ranges::any_of(expected_, [&](const std::string& part) { return line.text.find(part) != line.text.npos; });
         if (!expected) ADD_FAILURE() << "the log has an error: " << line.text;
     }
 }
@@ -69,6 +69,6 @@ Ref<Object> TestWorld::object(std::string_view name) {
 
 void TestWorld::expectError(std::string_view part) {
     expected_.emplace_back(part);
-    const bool found = std::any_of(logLines().begin(), logLines().end(), [part](const LogLine& line) { return line.text.find(part) != line.text.npos; });
+    const bool found = std::ranges::any_of(logLines(), [part](const LogLine& line) { return line.text.find(part) != line.text.npos; });
     if (!found) ADD_FAILURE() << "the log has no line with: " << part;
 }

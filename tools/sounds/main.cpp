@@ -99,7 +99,7 @@ int main(int count, char** arguments) {
             if (!shelf.has(places.back())) orders.push_back({&recipe, places.back()});
         }
         // The longest come first, or one of them would keep everybody waiting at the end.
-        std::stable_sort(orders.begin(), orders.end(), [](const Order& a, const Order& b) { return a.first->text.size() > b.first->text.size(); });
+        std::ranges::stable_sort(orders, [](const Order& a, const Order& b) { return a.first->text.size() > b.first->text.size(); });
         if (!make(orders, recipes, shelf)) return 1;
         shelf.deliver(places, arguments[2]);
         return 0;

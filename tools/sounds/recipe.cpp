@@ -85,7 +85,7 @@ void addLine(Recipe& recipe, const Words& words) {
             throw std::runtime_error("+0.2 stands below what begins with ~, and comes so long after it");
         recipe.layers.push_back({numberFrom(words[0].substr(1)), rest, recipe.layers.back().about});
     } else {
-        const auto known = std::find_if(recipe.parts.begin(), recipe.parts.end(), [&](const Part& part) { return part.instrument == words[0]; });
+        const auto known = std::ranges::find_if(recipe.parts, [&](const Part& part) { return part.instrument == words[0]; });
         Part& part = known == recipe.parts.end() ? recipe.parts.emplace_back(Part{words[0], {}}) : *known;
         const Words steps = writtenOut(rest);
         part.steps.insert(part.steps.end(), steps.begin(), steps.end());
@@ -98,7 +98,7 @@ std::vector<Recipe> readRecipes(const std::filesystem::path& folder) {
     std::vector<std::filesystem::path> files;
     for (const auto& entry : std::filesystem::directory_iterator(folder))
         if (entry.path().extension() == ".txt") files.push_back(entry.path());
-    std::sort(files.begin(), files.end());
+    std::ranges::sort(files);
 
     std::vector<Recipe> recipes;
     for (const std::filesystem::path& file : files) {

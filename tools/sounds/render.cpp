@@ -110,7 +110,7 @@ double loudnessOf(const Stereo& sound, bool goesOn) {
             if (moment > least) sum += moment, ++count;
         return sum / count;
     };
-    return 10 * std::log10(goesOn ? averageAbove(averageAbove(0) * pause) : *std::max_element(moments.begin(), moments.end()));
+    return 10 * std::log10(goesOn ? averageAbove(averageAbove(0) * pause) : *std::ranges::max_element(moments));
 }
 
 // Peaks above the limit are bent down, not cut off.

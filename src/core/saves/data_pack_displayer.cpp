@@ -15,7 +15,7 @@ constexpr std::string_view player_id = "플레이어";
 constexpr Color not_picked{1, 1, 1};
 
 int levelOf(const GameData& game) {
-    const auto player = std::find_if(game.UnitData_DB.begin(), game.UnitData_DB.end(), [](const auto& unit) { return unit->Unique_ID == player_id; });
+    const auto player = std::ranges::find_if(game.UnitData_DB, [](const auto& unit) { return unit->Unique_ID == player_id; });
     return player == game.UnitData_DB.end() ? 0 : (*player)->Level;
 }
 
@@ -29,7 +29,7 @@ std::vector<Shared<GameData_Pack>> gamesToShow() {
     for (const Shared<GameData_Pack>& pack : GameManager::instance->ALL_Datas)
         if (!pack->MyGameData->isInitialData) games.push_back(pack);
     const int last = GameManager::instance->MyPlayerProfile->Recently_Played_DataIndex;
-    const auto recent = std::find_if(games.begin(), games.end(), [last](const auto& pack) { return pack->My_Data_Index == last; });
+    const auto recent = std::ranges::find_if(games, [last](const auto& pack) { return pack->My_Data_Index == last; });
     if (recent != games.end()) std::rotate(games.begin(), recent, recent + 1);
     return games;
 }
@@ -84,7 +84,7 @@ void DataPackDisplayer::DeleteSelectedData() {
     game.myData->isInitialData = true;
     const int slot = game.Current_Data_Index;
     logInfo("데이터 인덱스 [" + std::to_string(slot) + "] 를 삭제함..");
-    const auto gone = std::find_if(game.ALL_Datas.begin(), game.ALL_Datas.end(), [slot](const auto& pack) { return pack->My_Data_Index == slot; });
+    const auto gone = std::ranges::find_if(game.ALL_Datas, [slot](const auto& pack) { return pack->My_Data_Index == slot; });
     if (gone != game.ALL_Datas.end()) game.ALL_Datas.erase(gone);
     game.DeleteData(game.SlotPath(slot));
     Activate();

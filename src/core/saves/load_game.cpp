@@ -82,7 +82,7 @@ void GameManager::Set_Initial_GameData() {
 
     // A new profile has no stash yet: it gets the one that the data describes.
     Shared<UnitData>& stash = MyPlayerProfile->StashData;
-    const auto chest = std::find_if(UnitsToSave.begin(), UnitsToSave.end(), [](Ref<Unit> unit) { return unit->isPlayerStash; });
+    const auto chest = std::ranges::find_if(UnitsToSave, [](Ref<Unit> unit) { return unit->isPlayerStash; });
     if (chest != UnitsToSave.end() && stash->Unique_ID.empty() && stash->Inventory_Save.empty()) stash = (*chest)->MyUnitData->ShallowCopy();
 }
 
@@ -165,7 +165,7 @@ void GameManager::Load_Quest_Data() {
     Enabled_Quests.clear();
     for (Ref<Quest> quest : quests.ALL_Quests)
         if (quest->Activated) Enabled_Quests.push_back(quest);
-    const auto tracked = std::find_if(Enabled_Quests.begin(), Enabled_Quests.end(), [](Ref<Quest> quest) { return quest->Tracking; });
+    const auto tracked = std::ranges::find_if(Enabled_Quests, [](Ref<Quest> quest) { return quest->Tracking; });
     if (tracked != Enabled_Quests.end()) CurrentlyTrackingQuest = *tracked;
     if (CurrentlyTrackingQuest) quests.TrackThisQuest(CurrentlyTrackingQuest);
 }

@@ -22,7 +22,7 @@ Shared<GameData> GameData::ShallowCopy() const { return makeShared<GameData>(*th
 
 void GameData::DeleteThisHyperUnitData(int Index, Ref<Unit> Target) {
     Target->MyUnitData->isHyperSave = false;
-    const auto found = std::find_if(HyperUnitDatabase.begin(), HyperUnitDatabase.end(), [&](const auto& unit) { return unit->HyperSaveID == Index; });
+    const auto found = std::ranges::find_if(HyperUnitDatabase, [&](const auto& unit) { return unit->HyperSaveID == Index; });
     if (found != HyperUnitDatabase.end()) HyperUnitDatabase.erase(found);
 }
 

@@ -137,7 +137,7 @@ void GameManager::FinishSlotWriting() {
     const SlotWriting written = std::exchange(SlotBeingWritten, {});
     const std::string failure = SaveDesk::desk().failure(written.number);
     if (failure.empty()) {
-        const auto listed = std::find_if(ALL_Datas.begin(), ALL_Datas.end(), [&](const auto& pack) { return pack->My_Data_Index == written.order.slot; });
+        const auto listed = std::ranges::find_if(ALL_Datas, [&](const auto& pack) { return pack->My_Data_Index == written.order.slot; });
         if (listed != ALL_Datas.end()) *listed = written.order.pack;
         if (written.order.stash) MyPlayerProfile->StashData = written.order.stash;
     } else if (!StashToSave) StashToSave = written.order.stash;

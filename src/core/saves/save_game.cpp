@@ -139,7 +139,7 @@ bool GameManager::CheckCanSave() {
     if (!CanSave || EffectIsDue || PlayerUnit->InCombat || isBeingCrowned()) return false;
     if (!SceneLoader::instance) return true;
     const std::vector<Ref<Unit>>& units = SceneLoader::instance->Active_Units;
-    return std::none_of(units.begin(), units.end(), [](Ref<Unit> unit) {
+    return std::ranges::none_of(units, [](Ref<Unit> unit) {
         if (!unit || !unit->object().isActive()) return false;   // a script has only hidden him so far
         const UnitData& record = *unit->MyUnitData;
         return record.MyEnemyClass == EnemyClass::Boss && record.Alive && record.Team != player_team && unit->AI_MET_PLAYER_ && !unit->isGhost &&
@@ -244,7 +244,7 @@ void GameManager::SaveHyperUnit(Ref<Unit> unit, const std::vector<int>& newNumbe
         known.push_back(makeShared<HyperUnitData>());
         known.back()->HyperSaveID = record.MyHyperSave_ID;
     } else logInfo("아이디가 존재함! 기존 하이퍼 세이브 데이터 덮어쓰는중...");
-    const auto at = std::find_if(known.begin(), known.end(), [&](const auto& one) { return one->HyperSaveID == record.MyHyperSave_ID; });
+    const auto at = std::ranges::find_if(known, [&](const auto& one) { return one->HyperSaveID == record.MyHyperSave_ID; });
     if (at == known.end()) return;
     if (!isNew && (!kept->Alive || record.HyperSave_Delete_Toggle)) {
         known.erase(at);
@@ -288,7 +288,7 @@ void GameManager::Create_Inv_Data(Ref<Unit> unit) {
     bag->ID = id;
     bag->Itemz = unit->MyUnitData->Inventory_Save;
     bag->AlreadyUnlocked = unit->MyUnitData->AlreadyUnlocked;
-    const auto known = std::find_if(myData->Inv_DB.begin(), myData->Inv_DB.end(), [&](const Shared<Inv_Save>& one) { return one->ID == id; });
+    const auto known = std::ranges::find_if(myData->Inv_DB, [&](const Shared<Inv_Save>& one) { return one->ID == id; });
     if (known != myData->Inv_DB.end()) *known = bag;
     else myData->Inv_DB.push_back(bag);
 }

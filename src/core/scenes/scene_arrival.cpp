@@ -40,7 +40,7 @@ Vec2 besidePlayer(const Unit& player, int steps) {
 // Whoever controls another unit sees his mark on it in every scene.
 void showControlMark(Ref<Unit> unit) {
     const auto isControl = [](const Shared<Buff_Use>& running) { return running->BuffData && running->BuffData->isControl; };
-    const auto mark = std::find_if(unit->Buffs.begin(), unit->Buffs.end(), isControl);
+    const auto mark = std::ranges::find_if(unit->Buffs, isControl);
     if (mark == unit->Buffs.end()) return;
     logInfo("컨트롤 버프를 찾음!");
     const Shared<Buff_Use> running = *mark;

@@ -80,7 +80,7 @@ void SceneLoader::BringBackHyperUnits() {
     }
 
     const auto cameAlong = [&](int id) {
-        return std::any_of(followers.begin(), followers.end(), [id](Ref<Unit> unit) { return unit && unit->MyUnitData->MyHyperSave_ID == id; });
+        return std::ranges::any_of(followers, [id](Ref<Unit> unit) { return unit && unit->MyUnitData->MyHyperSave_ID == id; });
     };
     for (const Shared<HyperUnitData>& record : std::vector(game.myData->HyperUnitDatabase)) {
         if (record->SceneID != scene || cameAlong(record->HyperSaveID)) continue;

@@ -21,7 +21,7 @@ void SceneLoader::CreateStalkingForce() { CSFF(); }
 Routine SceneLoader::CSFF() {
     bool nobodyCame = false;
     do {
-        const auto alive = std::count_if(CreatedStalkingForces.begin(), CreatedStalkingForces.end(), isAlive);
+        const auto alive = std::ranges::count_if(CreatedStalkingForces, isAlive);
         if (alive > enough_stalkers) {
             logInfo("너무 많은 추가 스폰 (7이상) 이므로 추가 스폰이 멈춤.");
         } else {

@@ -107,7 +107,7 @@ float Animator::number(std::string_view name) const {
 }
 
 void Animator::set(std::string_view name, float value) {
-    auto at = std::find_if(parameters_.begin(), parameters_.end(), [name](const Parameter& p) { return p.name == name; });
+    auto at = std::ranges::find_if(parameters_, [name](const Parameter& p) { return p.name == name; });
     if (at == parameters_.end()) {
         if (value == 0) return;
         at = parameters_.insert(at, {std::string(name), 0});
@@ -120,7 +120,7 @@ void Animator::set(std::string_view name, float value) {
 }
 
 bool Animator::holds(const MotionLayer::State& state) const {
-    return std::all_of(state.conditions.begin(), state.conditions.end(), [this](const Condition& condition) {
+    return std::ranges::all_of(state.conditions, [this](const Condition& condition) {
         const float value = number(condition.parameter);
         switch (condition.test) {
             case Condition::Test::Equal: return value == condition.value;
@@ -173,7 +173,7 @@ void Animator::bind() {
         for (const MotionLayer::State& state : layer.states) {
             auto& bindings = states.emplace_back();
             for (const Clip::Part& tracks : state.clip->parts) {
-                const auto at = std::find(bound_->parts.begin(), bound_->parts.end(), tracks.name);
+                const auto at = std::ranges::find(bound_->parts, tracks.name);
                 const auto part = static_cast<std::size_t>(at - bound_->parts.begin());
                 for (std::size_t c = 0; c < channel_count; ++c) {
                     if (!tracks.tracks[c]) continue;
@@ -259,7 +259,7 @@ Animator::Playing Animator::playing(int layer) const {
 
 int Animator::stateThatFits(std::size_t layer) const {
     const auto& states = bound_->layers[layer].states;
-    const auto fits = std::find_if(states.begin(), states.end(), [&](const MotionLayer::State& s) { return holds(s) && mayFollow(layer, s); });
+    const auto fits = std::ranges::find_if(states, [&](const MotionLayer::State& s) { return holds(s) && mayFollow(layer, s); });
     return fits == states.end() ? -1 : static_cast<int>(fits - states.begin());
 }
 
@@ -289,7 +289,7 @@ void Animator::advance(float seconds) {
             if (!bound_) return;   // an event switched this figure off
         }
         // A state that an event played stays; all others answer to what the events changed.
-        const bool playedByEvent = hadEvents && std::any_of(layers_.begin(), layers_.end(), [](const Layer& l) { return l.byCode && l.fresh; });
+        const bool playedByEvent = hadEvents && std::ranges::any_of(layers_, [](const Layer& l) { return l.byCode && l.fresh; });
         if (hadEvents && !playedByEvent) chooseStates();
     }
     haltLeft_ -= std::abs(seconds);

@@ -122,7 +122,7 @@ private:
             if (event.hasArgument) event.argument = field.value.items[0];
             clip.events.push_back(std::move(event));
         }
-        std::stable_sort(clip.events.begin(), clip.events.end(), [](const ClipEvent& a, const ClipEvent& b) { return a.time < b.time; });
+        std::ranges::stable_sort(clip.events, [](const ClipEvent& a, const ClipEvent& b) { return a.time < b.time; });
     }
 
     void readPart(Clip& clip, const DataComponent& data) {

@@ -119,7 +119,7 @@ bool Object::isBelow(const Object& ancestor) const {
 
 std::unique_ptr<Object> Object::leaveParent() {
     if (!parent_) return scene_->takeRoot(*this);
-    auto at = std::find_if(parent_->children_.begin(), parent_->children_.end(), [this](const auto& c) { return c.get() == this; });
+    auto at = std::ranges::find_if(parent_->children_, [this](const auto& c) { return c.get() == this; });
     std::unique_ptr<Object> self = std::move(*at);
     parent_->children_.erase(at);
     parent_ = nullptr;
@@ -159,7 +159,7 @@ void Object::setParentAndPlace(Ref<Object> parent) {
 
 void Object::moveToFront() {
     auto& siblings = parent_ ? parent_->children_ : scene_->roots;
-    auto at = std::find_if(siblings.begin(), siblings.end(), [this](const auto& c) { return c.get() == this; });
+    auto at = std::ranges::find_if(siblings, [this](const auto& c) { return c.get() == this; });
     std::rotate(at, at + 1, siblings.end());
 }
 

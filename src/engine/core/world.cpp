@@ -31,7 +31,7 @@ Object& Scene::addRoot(std::unique_ptr<Object> root) {
 }
 
 std::unique_ptr<Object> Scene::takeRoot(Object& root) {
-    auto at = std::find_if(roots.begin(), roots.end(), [&root](const auto& r) { return r.get() == &root; });
+    auto at = std::ranges::find_if(roots, [&root](const auto& r) { return r.get() == &root; });
     std::unique_ptr<Object> taken = std::move(*at);
     roots.erase(at);
     return taken;

@@ -342,7 +342,7 @@ std::vector<std::string> dataFilesBelow(const std::string& folder) {
     if (!std::filesystem::is_directory(folder)) return files;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
         if (entry.path().extension() == ".txt") files.push_back(entry.path().string());
-    std::sort(files.begin(), files.end());
+    std::ranges::sort(files);
     return files;
 }
 

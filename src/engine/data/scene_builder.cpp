@@ -35,7 +35,7 @@ std::vector<std::string> SceneBuilder::sceneNames() {
     if (!fs::is_directory(sceneFile("x").parent_path())) return names;
     for (const auto& entry : fs::directory_iterator(sceneFile("x").parent_path()))
         if (entry.path().extension() == ".txt") names.push_back(entry.path().stem().string());
-    std::sort(names.begin(), names.end());
+    std::ranges::sort(names);
     return names;
 }
 

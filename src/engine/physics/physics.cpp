@@ -72,7 +72,7 @@ std::vector<Ref<Collider>> Physics::overlapCircle(Vec2 centre, float radius, Lay
     places_->forEachNear(circle.bounds(), layers, [&](PlacedCollider& placed) {
         if (placed.takesPart() && circle.overlaps(placed.outline)) found.push_back(&placed);
     });
-    std::sort(found.begin(), found.end(), [](auto* a, auto* b) { return a->number < b->number; });
+    std::ranges::sort(found, [](auto* a, auto* b) { return a->number < b->number; });
     std::vector<Ref<Collider>> colliders;
     for (PlacedCollider* placed : found) colliders.push_back(&placed->collider);
     return colliders;
@@ -94,7 +94,7 @@ std::vector<RayHit> Physics::rayCast(Vec2 from, Vec2 direction, float length, La
         if (!placed.takesPart()) return;
         if (const auto distance = placed.outline.hitBy(from, direction, length)) found.push_back({*distance, &placed});
     });
-    std::sort(found.begin(), found.end(), [](const Hit& a, const Hit& b) {
+    std::ranges::sort(found, [](const Hit& a, const Hit& b) {
         return a.distance != b.distance ? a.distance < b.distance : a.placed->number < b.placed->number;
     });
     std::vector<RayHit> hits;

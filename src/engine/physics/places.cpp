@@ -98,7 +98,7 @@ void Places::refresh(Row& row) {
 
     const auto fromTheLeft = [](const Entry& a, const Entry& b) { return a.left != b.left ? a.left < b.left : a.placed->number < b.placed->number; };
     if (row.unsorted) {
-        std::sort(row.entries.begin(), row.entries.end(), fromTheLeft);
+        std::ranges::sort(row.entries, fromTheLeft);
     } else {   // from step to step hardly anybody passes anybody
         for (std::size_t i = 1; i < row.entries.size(); ++i) {
             if (!fromTheLeft(row.entries[i], row.entries[i - 1])) continue;

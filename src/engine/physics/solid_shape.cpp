@@ -26,7 +26,7 @@ bool hasDents(const std::vector<b2Vec2>& corners) {
 
 // The corners around everything, counter-clockwise, at most as many as Box2D takes: those that stand out least are left out.
 std::vector<b2Vec2> hull(std::vector<b2Vec2> points) {
-    std::sort(points.begin(), points.end(), [](const b2Vec2& a, const b2Vec2& b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
+    std::ranges::sort(points, [](const b2Vec2& a, const b2Vec2& b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
     std::vector<b2Vec2> around;
     for (int side = 0; side < 2; ++side) {
         const std::size_t start = around.size();

@@ -14,7 +14,7 @@ unsigned mark = 0;   // tells apart, during one look at one trigger, who was ins
 bool looksAt(const PlacedCollider& trigger, const PlacedCollider& other) { return !other.form.trigger || trigger.number < other.number; }
 
 void forget(PlacedCollider& one, PlacedCollider& other) {
-    auto at = std::find(one.overlapping.begin(), one.overlapping.end(), &other);
+    auto at = std::ranges::find(one.overlapping, &other);
     *at = one.overlapping.back();
     one.overlapping.pop_back();
 }
@@ -59,7 +59,7 @@ void updateTriggers(Places& places, const LayerTable& layers, Reports& reports) 
     });
     places.settle();
 
-    std::sort(arrivals.begin(), arrivals.end(), [](const Arrival& a, const Arrival& b) {
+    std::ranges::sort(arrivals, [](const Arrival& a, const Arrival& b) {
         return a.trigger->number != b.trigger->number ? a.trigger->number < b.trigger->number : a.other->number < b.other->number;
     });
     for (const Arrival& arrival : arrivals) {

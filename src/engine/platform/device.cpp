@@ -39,7 +39,7 @@ void Device::setLanguage(std::string language) { chosen_language = std::move(lan
 // Handed to the browser as one argument, never through a shell.
 bool Device::openAddress(std::string_view address) {
     const bool isWeb = address.starts_with("https://") || address.starts_with("http://");
-    const bool isPlain = std::all_of(address.begin(), address.end(), [](unsigned char c) { return c > ' ' && c != 127; });
+    const bool isPlain = std::ranges::all_of(address, [](unsigned char c) { return c > ' ' && c != 127; });
     if (!isWeb || !isPlain) {
         logWarning("only web addresses are opened, not \"" + std::string(address) + "\"");
         return false;

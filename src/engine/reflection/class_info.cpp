@@ -31,7 +31,7 @@ void complete(const ClassInfo& info) {
             info.fields.push_back(field);
         }
         for (MethodInfo method : found->second->methods) {
-            const bool hidden = std::any_of(info.ownMethods.begin(), info.ownMethods.end(), [&](const MethodInfo& own) { return own.name == method.name; });
+            const bool hidden = std::ranges::any_of(info.ownMethods, [&](const MethodInfo& own) { return own.name == method.name; });
             if (hidden) continue;
             method.offset += base.offset;
             info.methods.push_back(method);
@@ -82,7 +82,7 @@ const MethodInfo* ClassInfo::method(std::string_view wanted) const {
 
 bool ClassInfo::derivesFrom(std::string_view wanted) const {
     if (name == wanted) return true;
-    return std::any_of(bases.begin(), bases.end(), [wanted](const BaseInfo& base) {
+    return std::ranges::any_of(bases, [wanted](const BaseInfo& base) {
         const ClassInfo* info = findClass(base.name);
         return base.name == wanted || (info && info->derivesFrom(wanted));
     });

@@ -25,7 +25,7 @@ std::vector<Finger> fingers;
 
 int freePointer() {
     int pointer = first_finger;
-    while (std::any_of(fingers.begin(), fingers.end(), [&](const Finger& finger) { return finger.pointer == pointer; })) ++pointer;
+    while (std::ranges::any_of(fingers, [&](const Finger& finger) { return finger.pointer == pointer; })) ++pointer;
     return pointer;
 }
 
@@ -156,7 +156,7 @@ bool Widgets::press(std::string_view name) {
 
 bool Widgets::release(std::string_view name) {
     if (ScriptHands::instead) return ScriptHands::instead->release(name);
-    const auto finger = std::find_if(fingers.begin(), fingers.end(), [&](const Finger& one) { return one.name == name; });
+    const auto finger = std::ranges::find_if(fingers, [&](const Finger& one) { return one.name == name; });
     if (finger == fingers.end()) return false;
     Input::releasePointer(finger->pointer);
     fingers.erase(finger);
@@ -190,7 +190,7 @@ bool Widgets::set(std::string_view name, std::string_view value) {
     }
     if (const Ref<Dropdown> dropdown = object.get<Dropdown>()) {
         const auto& options = dropdown->options;
-        const auto named = std::find(options.begin(), options.end(), value);
+        const auto named = std::ranges::find(options, value);
         if (named != options.end()) return dropdown->setValue(static_cast<int>(named - options.begin())), true;
         if (number && *number >= 0 && *number < static_cast<float>(options.size())) return dropdown->setValue(static_cast<int>(*number)), true;
     }

@@ -18,7 +18,7 @@ void Canvas::onDeactivate() { std::erase(working, Ref<Canvas>(this)); }
 
 std::vector<Ref<Canvas>> Canvas::backToFront() {
     std::erase_if(working, [](Ref<Canvas> one) { return !one; });
-    std::stable_sort(working.begin(), working.end(), [](Ref<Canvas> a, Ref<Canvas> b) {
+    std::ranges::stable_sort(working, [](Ref<Canvas> a, Ref<Canvas> b) {
         return std::pair(!a->inWorld, a->order) < std::pair(!b->inWorld, b->order);
     });
     return working;

@@ -23,7 +23,7 @@ PointerTarget* targetIn(Component* component) {
 }
 
 bool hasTarget(const Object& object) {
-    return std::any_of(object.components().begin(), object.components().end(), [](const auto& one) { return targetIn(one.get()); });
+    return std::ranges::any_of(object.components(), [](const auto& one) { return targetIn(one.get()); });
 }
 
 // Calls something on each of these components, those that are gone or switched off by now included as far as they exist.
@@ -75,8 +75,8 @@ Object* Hands::takerOf(Object* under) {
 }
 
 bool Hands::holds(const Component& taker) {
-    return std::any_of(grabs.begin(), grabs.end(), [&](const Grab& grab) {
-        return std::any_of(grab.takers.begin(), grab.takers.end(), [&](Ref<Component> one) { return one == &taker; });
+    return std::ranges::any_of(grabs, [&](const Grab& grab) {
+        return std::ranges::any_of(grab.takers, [&](Ref<Component> one) { return one == &taker; });
     });
 }
 
@@ -139,7 +139,7 @@ void Hands::beginDrag(Grab& grab, const PointerEvent& event) {
 }
 
 void Hands::release(const PointerEvent& event) {
-    const auto found = std::find_if(grabs.begin(), grabs.end(), [&](const Grab& grab) { return grab.pointer == event.pointer; });
+    const auto found = std::ranges::find_if(grabs, [&](const Grab& grab) { return grab.pointer == event.pointer; });
     if (found == grabs.end()) return;
     const Grab grab = std::move(*found);
     grabs.erase(found);

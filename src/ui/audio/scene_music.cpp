@@ -71,7 +71,7 @@ Routine SoundManager::WaitAndPlayAnother() {
         const bool isSilent = !SceneBGM_Player->isPlaying() && !CombatBGM_Player->isPlaying() && !LevelUpBGM_Player->isPlaying();
         if (isSilent && !SceneBGM_Paused && !SceneBGM_Silenting && sceneHasMusic()) {
             std::vector<Sound> others = SceneLoader::instance->Directed_BGM;
-            if (const auto ended = std::find(others.begin(), others.end(), CurrentSceneBGM); ended != others.end()) others.erase(ended);
+            if (const auto ended = std::ranges::find(others, CurrentSceneBGM); ended != others.end()) others.erase(ended);
             PlaySceneTrack(others.empty() ? SceneLoader::instance->Directed_BGM.front() : Random::pick(others));
             logInfo("Scene BGM [RE]-Initiated");
         }

@@ -189,7 +189,7 @@ static void showHair(UIManager& ui) {
 }
 
 void UIManager::Get_Hair_Index() {
-    const auto found = std::find(Current_Hair_Sprites.begin(), Current_Hair_Sprites.end(), preview().Hair->sprite);
+    const auto found = std::ranges::find(Current_Hair_Sprites, preview().Hair->sprite);
     if (found != Current_Hair_Sprites.end()) Current_Hair_Index_ID = static_cast<int>(found - Current_Hair_Sprites.begin());
     showHair(*this);
 }

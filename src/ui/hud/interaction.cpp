@@ -29,7 +29,7 @@ bool isLocked(const Interactable& box) { return box.Key && !box.Owner->MyUnitDat
 // A lock opens once, for the price of its key.
 bool unlock(const Interactable& box) {
     const auto& bag = thePlayer()->Inventory;
-    const bool hasKey = std::any_of(bag.begin(), bag.end(), [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
+    const bool hasKey = std::ranges::any_of(bag, [&](const Shared<Item>& item) { return item->MyItemData == box.Key; });
     if (!hasKey) {
         if (!GameManager::instance->Paused) UIManager::instance->NeedKeyConv->StartThisConv();
         return false;

@@ -73,7 +73,7 @@ void DayNightCycler::SetTime() {
 
 void DayNightCycler::SetLunarCycle() {
     const int today = dayOfMonth(WallClock::now());
-    const auto phase = std::find_if(last_day_of_phase.begin(), last_day_of_phase.end(), [today](int last) { return today <= last; });
+    const auto phase = std::ranges::find_if(last_day_of_phase, [today](int last) { return today <= last; });
     const bool moonless = phase == last_day_of_phase.begin() || phase == last_day_of_phase.end();
     if (moonless) DisableMOON();
     if (phase != last_day_of_phase.end() && Lunar) Lunar->sprite = Lunarz.at(static_cast<std::size_t>(phase - last_day_of_phase.begin()));

@@ -40,7 +40,7 @@ std::string_view nameOf(Weather weather) {
 }
 
 Ref<WeatherOB> effectOf(const WeatherSystem& system, Weather weather) {
-    const auto at = std::find_if(system.Weathers.begin(), system.Weathers.end(), [name = nameOf(weather)](Ref<WeatherOB> one) { return one->ID == name; });
+    const auto at = std::ranges::find_if(system.Weathers, [name = nameOf(weather)](Ref<WeatherOB> one) { return one->ID == name; });
     return at == system.Weathers.end() ? nullptr : *at;
 }
 

@@ -44,7 +44,7 @@ TEST(Texts, InTheMiddleLeaveNoWordAloneOnTheLastLine) {
     const float width = measureText("one two three four five|", style).width;
     const auto lastLine = [&] {
         const auto& letters = layOut(text, style, width).letters;
-        return std::count_if(letters.begin(), letters.end(), [&](const auto& letter) { return letter.baseline == letters.back().baseline; });
+        return std::ranges::count_if(letters, [&](const auto& letter) { return letter.baseline == letters.back().baseline; });
     };
     EXPECT_EQ(lastLine(), 3);
     style.align = Align::Centre;
