@@ -17,6 +17,13 @@ void takeControl() {
     thePlayer()->AE_ForceIdle();
 }
 
+void giveControl() {
+    thePlayer()->AE_ForceIdle();
+    thePlayer()->Can_Control = true;
+    Controller::instance->Activated = true;
+    Controller::instance->EnableTouch();
+}
+
 // The dead stay behind, in the save as well.
 void takeFollowersAlong() {
     GameManager& game = *GameManager::instance;

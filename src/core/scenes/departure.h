@@ -3,5 +3,6 @@
 #pragma once
 
 void takeControl();
+void giveControl();            // when he has arrived, or stays after all
 void takeFollowersAlong();     // those who follow beyond the scene
 void takeControlledAlong();    // those whom the player has under control

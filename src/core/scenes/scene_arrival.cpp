@@ -4,6 +4,7 @@
 #include "combat/shots/pooler_manager.h"
 #include "core/game_manager.h"
 #include "core/saves/so_far.h"
+#include "core/scenes/departure.h"
 #include "core/scenes/scene_loader.h"
 #include "core/steps.h"
 #include "engine/core/lists.h"
@@ -116,10 +117,7 @@ void SceneLoader::HandOverControl() {
     });
     step("the camera's target", [&] { CameraManager::instance->FocusThisTransform(&player->object()); });
     step("the player's hands", [&] {
-        player->AE_ForceIdle();
-        player->Can_Control = true;
-        Controller::instance->Activated = true;
-        Controller::instance->EnableTouch();
+        giveControl();
         player->LookAt("RIGHT");
     });
     // From now on he belongs to this place: the next journey takes along only who still serves.

@@ -14,7 +14,6 @@
 #include "ui/audio/at_camera.h"
 #include "ui/camera/camera_manager.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/controller.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
@@ -27,13 +26,6 @@
 namespace {
 
 constexpr double arrival_seconds = 2, farewell_seconds = 1.5;
-
-void giveControl() {
-    thePlayer()->AE_ForceIdle();
-    thePlayer()->Can_Control = true;
-    Controller::instance->Activated = true;
-    Controller::instance->EnableTouch();
-}
 
 void openWay(const Interactable& portal) {
     if (portal.Door_To_Open) portal.Door_To_Open->Open();
