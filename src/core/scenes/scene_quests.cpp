@@ -25,7 +25,7 @@ Ref<Object> placeOf(const Quest& quest, const SceneLoader& scene) {
     return nullptr;
 }
 
-// Otherwise it hung before the face of whoever is tall, and upon the mark that somebody has something to say.
+// Otherwise it would hang before the face of whoever is tall, and upon the mark that somebody has something to say.
 float liftOver(const SceneLoader& scene, Vec3 spot) {
     float lift = 0;
     for (const Ref<Unit>& one : scene.Active_Units) {

@@ -32,7 +32,7 @@ void endDecisiveFight();
 void giveOne(Ref<ItemData> kind);                         // into the player's bag, and he is told
 void giveRemedy(Ref<ItemData> kind);                      // the same, and it clinks: what grows or is brewed below
 
-// Once nobody talks and no film runs: else it would cut off the other talk, whose end never came.
+// Once nobody talks and no film runs: else it would cut off the other talk, whose end would never come.
 Routine talkWhenQuiet(Component& owner, Ref<Conversation> talk, double secondsBefore = 0);
 
 // how far a quest is

@@ -55,7 +55,7 @@ Routine CameraManager::ScrollBackground() {
 Routine CameraManager::HoldBackground() {
     while (true) {
         co_await endOfFrame();
-        onFrame();   // a talk may have begun since: last words hung over its first picture
+        onFrame();   // a talk may have begun since, and last words would hang over its first picture
         if (BGLocked || !Background_GameObject) continue;
         const Vec3 place = Background_GameObject->position();
         Background_GameObject->setPosition(Vec3{place.x, Original_Y_Position, place.z});

@@ -127,7 +127,7 @@ void takeElbowRoom(Unit& unit) {
         counted += counts;
     }
     if (push == 0) return;
-    // Half of what is missing, for the other steps back, too: with whole steps a row of people trembled between their neighbours.
+    // Half of what is missing, for the other steps back, too: with whole steps a row of people would tremble.
     const float longest = side_step * Time::fixedStep;
     float way = std::clamp(push / counted / 2, -longest, longest);
     if (isPushedToAWall(unit, way)) way = -way;

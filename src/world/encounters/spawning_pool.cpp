@@ -31,7 +31,7 @@ void SpawningPool::Spawn() {
         if (Directed_EC != EnemyClass::Normal) unit->MyUnitData->MyEnemyClass = Directed_EC;
         if (ExtraLevelModifier > 0) unit->MyUnitData->Level = ExtraLevelModifier * thePlayer()->MyUnitData->Level;
         faceAnywhere(unit);
-        stepOutOfTheCrowd(*unit);   // two guests looked like one
+        stepOutOfTheCrowd(*unit);   // two guests would look like one
     }
 }
 
