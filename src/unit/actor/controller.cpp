@@ -132,10 +132,12 @@ void Controller::PC_Input_Check() {
     };
     for (const KeyForDeed& deed : keyboard) follow(this->*deed.flag, deed.counts == Counts::WhileHeld ? Input::held(deed.key) : Input::pressed(deed.key));
     for (const KeyForButton& deed : deeds_with_buttons) follow(this->*deed.flag, Input::pressed(deed.key) && canPress((*UIManager::instance).*deed.button));
-    if (Input::released(Key::Up) && UIManager::instance->Interactable_OOO) UIManager::instance->Interactable_OFF();
-    if (UIManager::instance) markArrowUp(*UIManager::instance, *Player);
-    if (Input::pressed(Key::Home)) UIManager::instance->HideAllUI();
-    if (Input::released(Key::End)) UIManager::instance->UnHideUI();
+    const Ref<UIManager> ui = UIManager::instance;
+    if (!ui) return;
+    if (Input::released(Key::Up) && ui->Interactable_OOO) ui->Interactable_OFF();
+    markArrowUp(*ui, *Player);
+    if (Input::pressed(Key::Home)) ui->HideAllUI();
+    if (Input::released(Key::End)) ui->UnHideUI();
 }
 
 void Controller::Press(bool& flag) {
