@@ -176,7 +176,7 @@ TEST_F(Talking, NobodyStandsInOrBetweenThoseWhoTalk) {
     const float before = game.unit("before")->position().x, between = game.unit("between")->position().x;
     EXPECT_TRUE(before < left || before > right) << before;
     EXPECT_TRUE(between < left || between > right) << between;
-    EXPECT_GT(std::abs(before - between), 0.07f);
+    EXPECT_GT(std::abs(before - between), 0.12f) << "one would hide the other's face";
     EXPECT_FLOAT_EQ(game.unit("far")->position().x, 1.5f);
     EXPECT_FLOAT_EQ(game.unit("sleeper")->position().x, 0.02f);
     EXPECT_GT(std::abs(game.player()->position().x - 0.02f), 0.15f) << "so the player makes room";

@@ -77,8 +77,9 @@ public:
     }
     // To the nearest spot outside, behind whom he stands next to, and rather to one of his own than into the next bystander.
     void sendOff(Unit& unit, const std::vector<Ref<Unit>>& present) const {
-        float way = wayOff(unit, present);
-        if (way == 0) way = wayOff(unit, {});
+        float way = 0;
+        for (const float room : {half_to_be_seen, in_somebody, 0.f})
+            if (way == 0) way = wayOff(unit, present, room);
         unit.object().setPosition(unit.position() + Vec3{way, 0, 0});
     }
 
@@ -94,10 +95,10 @@ private:
         const float room = &one == &other && one.isZovade ? drawn_across : to_be_seen + std::max(breadth(one), breadth(other));
         parts_.push_back({left - room, right + room, one.position().y, between});
     }
-    float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others) const {
+    float wayOff(const Unit& unit, const std::vector<Ref<Unit>>& others, float room) const {
         const auto standsInSomebody = [&](float way) {
             const Vec3 place = unit.position() + Vec3{way, 0, 0};
-            return std::ranges::any_of(others, [&](const Ref<Unit>& one) { return one && meets(unit, place, *one, in_somebody); });
+            return std::ranges::any_of(others, [&](const Ref<Unit>& one) { return one && meets(unit, place, *one, room); });
         };
         const float behind = unit.position().x < middle_ ? -1.f : 1.f;
         for (float step = short_step; step <= farthest_way_off; step += short_step)
