@@ -121,6 +121,18 @@ TEST_F(Errands, TheArrowShowsTheWayOnceItOpens) {
     EXPECT_NEAR(arrow->position().x, hive->ElevPortal->position().x, 0.01f) << "there is light: the lift runs";
 }
 
+TEST_F(Errands, TheArrowGoesOutOnceTheBillHasBeenRead) {
+    travel("Scene05_Vaviziduz");
+    const Ref<Quest> bill = QuestManager::instance->QueryThisQuest("Retaliation");
+    QuestManager::instance->TrackThisQuest(bill);
+    const Ref<Object> arrow = UIManager::instance->Quest_Marker;
+    EXPECT_TRUE(arrow->isActive()) << "she waits there with it";
+    QuestManager::instance->AddThisQuest("Retaliation-Weapon");
+    EXPECT_FALSE(arrow->isActive());
+    QuestManager::instance->TrackThisQuest(bill);   // as after each talk
+    EXPECT_FALSE(arrow->isActive());
+}
+
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {
     const Ref<Quest> errand = take("Rad2");
     ASSERT_TRUE(errand->Activated);

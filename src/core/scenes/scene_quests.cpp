@@ -45,7 +45,7 @@ void SceneLoader::Try_Track_CurrentQuest_InThisScene() {
     for (Ref<Object> created : CreatedMarkers)
         if (created) created->setOn(false);
     const Ref<Quest> quest = GameManager::instance->CurrentlyTrackingQuest;
-    if (!quest || quest->Destination_Scene_ID.empty()) return;
+    if (!quest || quest->Destination_Scene_ID.empty() || quest->HasLedOn()) return;
     if (Ref<Object> place = placeOf(*quest, *this)) {
         QuestManager::instance->TrackThisTransform(place, false);
         marker->setPosition(marker->position() + Vec3{0, liftOver(*this, place->position()), 0});

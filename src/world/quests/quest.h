@@ -29,6 +29,7 @@ public:
     void DrawDestination();
     void Install_Radiant_Quest();
     std::string Give_Me_Desc() const;                // with the place and the beast of an errand
+    bool HasLedOn() const;                           // to the other quest: nobody waits any more where it led
 
     // what it is
     std::string Quest_ID;                            // scripts and saved games name it so

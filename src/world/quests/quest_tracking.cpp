@@ -25,7 +25,10 @@ void QuestManager::TrackThisQuest(Ref<Quest> ThisQuest) {
 }
 
 void QuestManager::TellAnew() {
-    if (const Ref<Quest> tracked = GameManager::instance->CurrentlyTrackingQuest) UIManager::instance->CQ_Detail->setText(tracked->Give_Me_Desc());
+    const Ref<Quest> tracked = GameManager::instance->CurrentlyTrackingQuest;
+    if (!tracked) return;
+    UIManager::instance->CQ_Detail->setText(tracked->Give_Me_Desc());
+    if (tracked->HasLedOn()) StopTrackTrasnform();
 }
 
 void QuestManager::StopTrackQuest(Ref<Quest> ThisQuest) {

@@ -130,8 +130,10 @@ void Quest::Install_Radiant_Quest() {
     }
 }
 
+bool Quest::HasLedOn() const { return !Later_Quest.empty() && QuestManager::instance->QueryThisQuest(Later_Quest)->Activated; }
+
 std::string Quest::Give_Me_Desc() const {
-    const bool isLater = Quest_Desc_Later && (Later_Quest.empty() ? hasDone(Later_Deed) : QuestManager::instance->QueryThisQuest(Later_Quest)->Activated);
+    const bool isLater = Quest_Desc_Later && (Later_Quest.empty() ? hasDone(Later_Deed) : HasLedOn());
     std::string text = (isLater ? Quest_Desc_Later : Quest_Desc)->Give_Me_Translation();
     if (!isRadiant) return text;
     const Ref<Node> node = nodeOf(Destination_Scene_ID);
