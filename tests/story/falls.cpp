@@ -61,6 +61,8 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     script.Check();
     script.Check();
     EXPECT_EQ(count(), 1);
+    game.run(3);
+    EXPECT_TRUE(QuestManager::instance->QueryThisQuest("OS1")->Completed) << "nobody is sent after what he has";
 }
 
 // The last blow of a dying player, or his companion, may fell somebody who has something to say.
