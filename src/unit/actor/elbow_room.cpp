@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float from_foes = 0.18f, from_friends = 0.08f;   // units, from middle to middle of two people
+constexpr float from_foes = 0.18f, from_friends = 0.17f, while_they_strike = 0.08f;   // units, from middle to middle of two people
 constexpr float nearest = 0.75f, furthest = 0.95f;         // shares of his reach: between them he stands
 constexpr float in_his_face = 10;                          // whom he fights counts more than all who stand about
 constexpr float side_step = 0.3f;                          // units a second
@@ -49,7 +49,7 @@ bool passesBy(const Unit& walker, const Unit& unit) {
 
 // Nobody steps so far that his opponent would follow him: the two would wander off.
 float roomFrom(const Unit& unit, const Unit& other) {
-    if (other.MyUnitData->Team == unit.MyUnitData->Team) return from_friends;
+    if (other.MyUnitData->Team == unit.MyUnitData->Team) return unit.Current_Target ? while_they_strike : from_friends;
     const float othersReach = other.AI_CurrentRange + (other.isPlayer ? girth(unit) : 0);
     return std::min({from_foes + girth(unit) + girth(other), keepsAway(unit, unit.AI_CurrentRange), keepsAway(unit, othersReach)});
 }

@@ -336,13 +336,28 @@ TEST(Followers, LetPassWhoeverWalksBy) {
         ann->MyAI = AI::Zombie;
         ann->Master_To_Defend = game.player();
         ann->Reboot_AI();
-        game.run(1);
+        game.run(3);
         const float before = ann->position().x;
         walker->Current_MovementSpeed = 0.25f;
         walker->MoveRight();
         game.run(0.9);
         EXPECT_GT(walker->position().x, ann->position().x) << name;
         EXPECT_NEAR(ann->position().x, before, 0.01f) << name;
+    }
+}
+
+// After a fight a companion stood a third of a body off, and whoever had helped without following him wholly in him.
+TEST(Followers, StandBesideThePlayerOnceNobodyIsLeftToFight) {
+    for (const bool follows : {true, false}) {
+        TestGame game("player; ann at 0.02 team 1");
+        const Ref<Unit> ann = game.unit("ann");
+        ann->MyAI = AI::Zombie;
+        if (follows) ann->Master_To_Defend = game.player();
+        ann->Reboot_AI();
+        ann->Goto_Combat_State();
+        game.run(8);
+        EXPECT_FALSE(ann->InCombat);
+        EXPECT_GT(std::abs(ann->position().x), 0.15f) << follows;
     }
 }
 
