@@ -202,6 +202,14 @@ TEST_F(Mixing, SomeAreHeardEvenInSilence) {
     EXPECT_EQ(loudest(hear()), 0);
 }
 
+TEST_F(Mixing, BeginsALoopWithoutAClick) {
+    tone = std::make_shared<const Samples>(tone->begin() + 2 * 110, tone->end());   // from the top of its wave
+    play(0.8f)->loops = true;
+    const std::vector<float> beginning = hear();
+    EXPECT_LT(greatestStep(beginning), 0.02f);
+    EXPECT_NEAR(loudest(beginning), 0.8f, 0.01f);
+}
+
 TEST_F(Mixing, EndsWithoutAClick) {
     const auto voice = play(0.8f);
     hear();

@@ -47,7 +47,9 @@ void Mixer::mix(std::span<float> stereo) {
 
 void Mixer::play(Voice& voice, Block& into) const {
     const float goal = voice.isPaused || voice.isStopped ? 0 : voice.volume.load();
-    const float from = voice.reached_ < 0 ? goal : voice.reached_, to = towards(goal, from, voice.track && voice.isStopped ? slow_glide : glide);
+    const bool isNew = voice.reached_ < 0;
+    const float from = !isNew ? voice.reached_ : voice.loops ? 0 : goal;
+    const float to = isNew ? goal : towards(goal, from, voice.track && voice.isStopped ? slow_glide : glide);
     voice.reached_ = to;
     if (from == 0 && to == 0 && (voice.isPaused || voice.isStopped)) {
         voice.hasEnded = voice.isStopped.load();

@@ -26,7 +26,7 @@ struct Voice {
 private:
     friend class Mixer;
     double next_ = 0;
-    float reached_ = -1;   // of its volume; a new voice is there at once, or its attack would be lost
+    float reached_ = -1;   // of its volume; a new voice is there at once, or its attack would be lost. A loop takes a block: it begins amid its wave
 };
 
 class Mixer {
