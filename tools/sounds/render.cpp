@@ -113,6 +113,14 @@ double loudnessOf(const Stereo& sound, bool goesOn) {
     return 10 * std::log10(goesOn ? averageAbove(averageAbove(0) * pause) : *std::ranges::max_element(moments));
 }
 
+// Whoever plays sits at his own side, and together they may lean to one: in a song or a hum that goes on, one ear would tire.
+void balance(Stereo& sound) {
+    const auto powerOf = [](const Wave& wave) { return std::inner_product(wave.begin(), wave.end(), wave.begin(), 0.0); };
+    const double lean = std::pow(powerOf(sound.left) / powerOf(sound.right), 0.25);
+    for (float& sample : sound.left) sample = static_cast<float>(sample / lean);
+    for (float& sample : sound.right) sample = static_cast<float>(sample * lean);
+}
+
 // Peaks above the limit are bent down, not cut off.
 float bent(double sample) {
     const double limit = factorOf(highest_peak), knee = limit * 0.7, size = std::abs(sample);
@@ -206,6 +214,7 @@ Stereo Studio::record(const Recipe& recipe, int variant) {
     }
 
     const bool goesOn = (recipe.isLoop || !recipe.parts.empty()) && mix.left.size() >= samplesIn(longest_wave);
+    if (goesOn && !mix.right.empty()) balance(mix);
     const double gain = factorOf(usual_loudness + recipe.level - loudnessOf(mix, goesOn));
     for (auto [wave, ear] : sides)
         for (float& sample : *wave) sample = bent(sample * gain);
