@@ -12,7 +12,7 @@ extern char** environ;
 namespace engine {
 namespace {
 
-constexpr std::string_view game_version = "0.1.0";
+constexpr std::string_view game_version = "1.0.0";
 std::string chosen_identifier, chosen_language;
 
 }  // namespace
