@@ -22,7 +22,7 @@ constexpr float professional_share = 0.01f;   // of four figures, for good
 void dance(int hits, const EventList& won, const EventList& lost) {
     thePlayer()->MyUnitData->Special_IdleAnimCommand = "Dance";
     UIManager::instance->EndConversation();
-    showEmptyHands(*thePlayer(), true);
+    lowerWeapons(true);
     GameManager::instance->MyBGM->StartGame(hits, won, lost, dance_zoom);
     thePlayer()->Can_Control = false;
 }
@@ -31,7 +31,7 @@ void stopDancing() {
     Unit& player = *thePlayer();
     player.MyUnitData->Special_IdleAnimCommand.clear();
     player.Can_Control = true;
-    showEmptyHands(player, false);
+    lowerWeapons(false);
     player.AE_ForceIdle();
 }
 

@@ -62,12 +62,6 @@ Shared<Talk> drawLine(const Shared<Talk>& step) {
     return drawn;
 }
 
-// His companion stands at his back: a gun there would be in it.
-void lowerWeapons(bool lowered) {
-    showEmptyHands(*thePlayer(), lowered);
-    if (const Ref<Unit> companion = thePlayer()->Current_Companion) showEmptyHands(*companion, lowered);
-}
-
 // The last blow still throws somebody about when he begins to speak, also into the player. Others get up while he does.
 Routine makeRoomAsTheyCome(UIManager& ui, Ref<Conversation> conversation, Ref<Unit> speaker) {
     std::size_t people = SceneLoader::instance->Active_Units.size();

@@ -8,6 +8,7 @@
 
 // Nobody points a sword at whom he talks to. The weapon stays in hand for every rule; putting on gear shows it again.
 void showEmptyHands(Unit& unit, bool empty);   // worn_gear.cpp
+void lowerWeapons(bool lowered);               // the player's and his companion's, who stands close to him
 
 inline Ref<ItemData> weaponInHand(const Unit& unit) { return unit.CurrentWeapon ? unit.CurrentWeapon->MyItemData : nullptr; }
 

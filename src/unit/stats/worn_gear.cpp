@@ -191,6 +191,11 @@ void showEmptyHands(Unit& unit, bool empty) {
     unit.MyAnimator->setInteger("WeaponID", empty ? 0 : static_cast<int>(weapon.MyAnimationType));
 }
 
+void lowerWeapons(bool lowered) {
+    showEmptyHands(*thePlayer(), lowered);
+    if (const Ref<Unit> companion = thePlayer()->Current_Companion) showEmptyHands(*companion, lowered);
+}
+
 void showWeapon(Unit& unit) {
     showEmptyHands(unit, false);
     const ItemData& weapon = *unit.CurrentWeapon->MyItemData;
