@@ -278,6 +278,16 @@ TEST_F(BagScreen, HowManyIsSaidWithoutAKeyboard) {
     EXPECT_EQ(bag.Current_Sell_StackNum, 1);
 }
 
+TEST_F(BagScreen, ADoubleTapOnSellLeavesTheStackWhole) {
+    give(player, "CannedBeans", 50);
+    open(player, InventoryMOD::Sell);
+    game.run(0.3);
+    const Vec2 finger = bag.StackNum_Inputter_Sell->object().find("Fewer")->get<Widget>()->centre();
+    for (int i = 0; i < 2; ++i) game.tap(finger);
+    EXPECT_TRUE(bag.Num_Interface_Sell->isActive());
+    EXPECT_EQ(bag.Current_Sell_StackNum, 50);
+}
+
 // What the King takes of it, or his crown adds, comes on top.
 TEST_F(BagScreen, WhateverNamesAPriceNamesTheSame) {
     const auto told = [](std::string text) {   // the figure at the end of it
