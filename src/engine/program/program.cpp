@@ -61,6 +61,11 @@ std::uint64_t seedIn(std::string_view text) {
     return seed;
 }
 
+const std::string& languageIn(const std::string& language) {
+    if (language != "ko" && language != "en") throw std::runtime_error("--language wants ko or en, not \"" + language + "\"");
+    return language;
+}
+
 Options takeOptions(int count, char** arguments) {
     Options options;
     const std::pair<std::string_view, std::function<void(const std::string&)>> known[] = {
@@ -71,7 +76,7 @@ Options takeOptions(int count, char** arguments) {
         {"--seed", [](const std::string& number) { Random::seed(seedIn(number)); }},
         {"--date", [&](const std::string& text) { options.date = dateIn(text); }},
         {"--device", Device::setIdentifier},
-        {"--language", Device::setLanguage},
+        {"--language", [](const std::string& language) { Device::setLanguage(languageIn(language)); }},
     };
     for (int i = 1; i < count; i += 2) {
         const std::string_view name = arguments[i];
