@@ -57,6 +57,16 @@ std::string effectOf(const AttributePage& page, const Attribute& one, Unit& unit
     return text;
 }
 
+void explain(Perk_CharInfo_Manager& page) {
+    page.AttributeDetailDisplayer->setText("");
+    for (const Attribute& one : attributes) {
+        if (one.id != page.ExplainedAttribute) continue;
+        std::string header = page.SRG->Give_Me_Translation();
+        replaceAll(header, "[X]", nameOf(one));
+        page.AttributeDetailDisplayer->setText(lightGreen(header) + "\n\n" + effectOf(page, one, *page.CurrentUnit));
+    }
+}
+
 void add(Perk_CharInfo_Manager& page, int AttributePage::* attribute) {
     if (page.ReservedAttributePoints <= 0) return;
     --page.ReservedAttributePoints;
@@ -107,6 +117,7 @@ void Perk_CharInfo_Manager::ApplyAttribute() {
     Update_Attribute(CurrentUnit);
     CurrentUnit->UpdateStat();
     Update_This_Unit_Info(CurrentUnit);
+    explain(*this);
     if (const Ref<Unit> companion = CurrentUnit->Current_Companion) companion->UpdateStat();
 }
 
@@ -118,13 +129,8 @@ void Perk_CharInfo_Manager::On_AttributeInfo(std::string Attribute_ID) {
     AttributeText->object().setOn(true);
     MyinfoText->object().setOn(false);
 
-    AttributeDetailDisplayer->setText("");
-    for (const Attribute& one : attributes) {
-        if (one.id != Attribute_ID) continue;
-        std::string header = SRG->Give_Me_Translation();
-        replaceAll(header, "[X]", nameOf(one));
-        AttributeDetailDisplayer->setText(lightGreen(header) + "\n\n" + effectOf(*this, one, *CurrentUnit));
-    }
+    ExplainedAttribute = Attribute_ID;
+    explain(*this);
 }
 
 void Perk_CharInfo_Manager::Toggle_Attribute() {

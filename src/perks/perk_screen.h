@@ -48,6 +48,7 @@ struct AttributePage {
     Ref<Object> AttributePointRemainingAnim;
     Ref<StringData> SRG, Attribute_Strength_Effect, Attribute_Constitution_Effect, Attribute_Dexterity_Effect;
     Ref<StringData> Attribute_Inteligence_Effect, Attribute_Wisdom_Effect, Attribute_Charisma_Effect;
+    std::string ExplainedAttribute;              // whose effect is told
 };
 
 class Perk_CharInfo_Manager : public Behaviour, public CharacterPages, public CharacterFigures, public PerkTree, public AttributePage {

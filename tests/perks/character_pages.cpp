@@ -112,6 +112,10 @@ TEST_F(PerkPage, AnAttributeTellsWhatItIsWorth) {
     page().On_AttributeInfo("Wisdom");
     for (const char* figure : {"-7.5%", "+15%", " 6%"})
         EXPECT_NE(page().AttributeDetailDisplayer->text.find(figure), std::string::npos) << page().AttributeDetailDisplayer->text;
+
+    page().Add_Wisdom();   // he reads on while he spends
+    page().ApplyAttribute();
+    EXPECT_NE(page().AttributeDetailDisplayer->text.find("+15.5%"), std::string::npos) << page().AttributeDetailDisplayer->text;
 }
 
 TEST_F(PerkPage, ACompanionLearnsWhateverHeLikes) {
