@@ -159,6 +159,22 @@ TEST(Shots, StickInSomebodyForTheirTimeEvenWhenHeFalls) {
     EXPECT_FALSE(arrow->object().isActive());
 }
 
+// Such a body stays where it fell until it is emptied, and nobody sees it.
+TEST(Shots, GoWithABodyThatFadesAndStillHoldsSomething) {
+    for (const bool atOnce : {false, true}) {
+        Range range("player; raider at 0.3", "Speed = 9, Attach_On_Collision = true, Disappear_Later_Time = 20");
+        const Ref<Unit> raider = range.unit("raider");
+        const Ref<Projectile> arrow = range.shoot("player");
+        range.run(0.2);
+        raider->Lootable = true;
+        if (atOnce) raider->Disintergrate_Immediately();
+        else raider->Disintegrate_Gradually(false);
+        range.run(2);
+        EXPECT_TRUE(raider->object().isActive());
+        EXPECT_FALSE(arrow->object().isActive()) << "it hangs in the air";
+    }
+}
+
 // A thrown charge waits at the wall before it bursts, and an elite's waits less.
 TEST(Shots, BurstAtWallsAfterTheirDelay) {
     Range range("player; one at 0.65; two at 0.7", "Speed = 4, isAOE = true, Areal_Range = 0.3, Effect_DelayTime = 1, Coll_With_Ground = true, OnGroundColl_Death = true");

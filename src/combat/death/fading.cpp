@@ -80,6 +80,7 @@ Routine Unit::Disintegratef(bool Delay_3sec) {
     for (Ref<Object> thing : std::exchange(Attached_Stuffs, {}))
         if (thing) thing->setParent(nullptr);
     ClearALLFX();
+    ClearALLProj();
     if (Lootable) co_return;
     MyUnitData->Alive = false;
     object().setOn(false);
@@ -92,6 +93,7 @@ void Unit::Disintergrate_Immediately() {
         renderer->color.a = 0;
         renderer->setOn(false);
     }
+    ClearALLProj();
 }
 
 void Unit::Reintergrate_Immediately() {
