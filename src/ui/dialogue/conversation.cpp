@@ -31,6 +31,7 @@
 namespace {
 
 constexpr double between_looks = 0.05, seconds_for_the_last_blow = 0.6;
+constexpr double seconds_until_seen = 1.2;   // that the talk is over
 constexpr float seconds_between_looks_at_combat = 1;
 
 // What enchanted things on the ground send up would shine through the dialogue.
@@ -211,7 +212,7 @@ void UIManager::EndConversation() {
     DisableSpeakBalloon();
     MyConvDisplayer->object().setOn(false);
     Close_Options();
-    if (FavButton_Interface) FavButton_Interface->get<Button>()->rest();   // its key also gives the first answer
+    if (FavButton_Interface) FavButton_Interface->get<Button>()->rest(seconds_until_seen);   // it lies where he taps, and its key gives the first answer
     letEnchantedThingsGlow(true);
 
     if (ended) {
