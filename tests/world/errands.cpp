@@ -106,6 +106,18 @@ TEST_F(Errands, TheGuardianWakesWithACryBeforeHeStrikes) {
     EXPECT_TRUE(guardian->InCombat && !guardian->DoingCustomAnim) << "and comes";
 }
 
+TEST_F(Errands, NoArrowHangsInTheGuardianWhileHeIsFought) {
+    travel("Scene13_Control");
+    QuestManager::instance->AddThisQuest("OS1");
+    const Ref<Object> arrow = UIManager::instance->Quest_Marker;
+    EXPECT_TRUE(arrow->isActive()) << "he sleeps";
+    for (const char* rises : {"GuardianErrand", "GuardianAwake"}) {
+        Scenes::find(rises)->get<Conversation>()->StartThisConv();
+        UIManager::instance->EndConversation();
+        EXPECT_FALSE(arrow->isActive()) << rises;
+    }
+}
+
 TEST_F(Errands, TheArrowShowsTheWayOnceItOpens) {
     travel("Scene16_KingsRoad");
     QuestManager::instance->AddThisQuest("Threat");
