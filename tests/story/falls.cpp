@@ -57,8 +57,8 @@ TEST(Guardian, WakesTwiceAndLeavesOneWord) {
     const auto count = [&] {
         return std::ranges::count_if(game.player()->Inventory, [](const Shared<Item>& item) { return item->MyItemData->ID == "CommandCode"; });
     };
-    QuestManager::instance->AddThisQuest("OS1");
     script.Check();
+    QuestManager::instance->AddThisQuest("OS1");
     script.Check();
     EXPECT_EQ(count(), 1);
     game.run(3);

@@ -16,8 +16,8 @@ constexpr double between_signs = 1;   // seconds
 void OCC_AfterLoad_GiveCode::Check() {
     GameManager& game = *GameManager::instance;
     const bool isDead = !isAlive(Guardian);
-    if (isDead && !isQuestCompleted("OS1") && !game.Player_Has_This_Item(Code)) {
-        thePlayer()->AddItem(newItem(Code));
+    if (isDead && !isQuestCompleted("OS1")) {
+        if (!game.Player_Has_This_Item(Code)) thePlayer()->AddItem(newItem(Code));
         if (isQuestActive("OS1")) QuestManager::instance->CompleteThisQuest_Wait("OS1");   // it sent him after what he has
     }
     if (isDead || TheTrigger->isActive()) return;
