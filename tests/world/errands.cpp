@@ -143,6 +143,9 @@ TEST_F(Errands, TheArrowGoesOutOnceTheBillHasBeenRead) {
     EXPECT_FALSE(arrow->isActive());
     QuestManager::instance->TrackThisQuest(bill);   // as after each talk
     EXPECT_FALSE(arrow->isActive());
+    travel("Desert");
+    EXPECT_TRUE(arrow->isActive()) << "the war begins at home";
+    EXPECT_NEAR(arrow->position().x, Scenes::find("DunesToTown")->position().x, 0.01f);
 }
 
 TEST_F(Errands, ACageIsOpenedWhereTheErrandLeads) {

@@ -19,7 +19,7 @@ constexpr float room_below = 0.28f;      // units: a head that ends higher, with
 
 Ref<Object> placeOf(const Quest& quest, const SceneLoader& scene) {
     for (Ref<Object> spot : scene.QuestMarkers)
-        if (spot && spot->name() == quest.Destination_QuestMarker_Transform_ID) return spot;
+        if (spot && spot->name() == quest.Destination_QuestMarker_Transform_ID) return quest.HasLedOn() ? nullptr : spot;
     for (Ref<Interactable> portal : scene.Portals)
         if (portal && portal->TargetScene == quest.Destination_Scene_ID) return portal->object().isOn() ? &portal->object() : nullptr;
     return nullptr;
@@ -45,7 +45,7 @@ void SceneLoader::Try_Track_CurrentQuest_InThisScene() {
     for (Ref<Object> created : CreatedMarkers)
         if (created) created->setOn(false);
     const Ref<Quest> quest = GameManager::instance->CurrentlyTrackingQuest;
-    if (!quest || quest->Destination_Scene_ID.empty() || quest->HasLedOn()) return;
+    if (!quest || quest->Destination_Scene_ID.empty()) return;
     if (Ref<Object> place = placeOf(*quest, *this)) {
         QuestManager::instance->TrackThisTransform(place, false);
         marker->setPosition(marker->position() + Vec3{0, liftOver(*this, place->position()), 0});

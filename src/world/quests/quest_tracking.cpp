@@ -28,7 +28,7 @@ void QuestManager::TellAnew() {
     const Ref<Quest> tracked = GameManager::instance->CurrentlyTrackingQuest;
     if (!tracked) return;
     UIManager::instance->CQ_Detail->setText(tracked->Give_Me_Desc());
-    if (tracked->HasLedOn()) StopTrackTrasnform();
+    if (tracked->HasLedOn()) SceneLoader::instance->Try_Track_CurrentQuest_InThisScene();
 }
 
 void QuestManager::StopTrackQuest(Ref<Quest> ThisQuest) {
