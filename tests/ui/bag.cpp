@@ -288,6 +288,18 @@ TEST_F(BagScreen, ADoubleTapOnSellLeavesTheStackWhole) {
     EXPECT_EQ(bag.Current_Sell_StackNum, 50);
 }
 
+TEST_F(BagScreen, EnterOnMinusTakesOneOffEachTime) {
+    give(player, "CannedBeans", 50);
+    open(player, InventoryMOD::Sell);
+    bag.Sell();
+    game.run(0.3);
+    const Ref<Button> fewer = bag.StackNum_Inputter_Sell->object().find("Fewer")->get<Button>();
+    for (int i = 0; i < 40 && !fewer->isPointedAt(); ++i) game.tap(Key::Tab);
+    for (int i = 0; i < 3; ++i) game.tap(Key::Enter);
+    EXPECT_TRUE(bag.Num_Interface_Sell->isActive()) << "the second one sold them all";
+    EXPECT_EQ(bag.Current_Sell_StackNum, 47);
+}
+
 // What the King takes of it, or his crown adds, comes on top.
 TEST_F(BagScreen, WhateverNamesAPriceNamesTheSame) {
     const auto told = [](std::string text) {   // the figure at the end of it

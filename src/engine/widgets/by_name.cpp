@@ -132,6 +132,8 @@ void Widgets::leadPointer(const Ref<Control>& to) {
     Input::movePointer(Hands::ledTo);
 }
 
+bool Widgets::keysLeadPointer() { return Hands::led && Input::pointer() == Hands::ledTo; }
+
 Ref<Widget> Widgets::find(std::string_view name) { return searchAll(name, canBePressed); }
 
 bool Widgets::hold(std::string_view name) {

@@ -19,7 +19,7 @@ constexpr float led_gap = 5, led_width = 3, led_corner = 18;
 
 // A mouse shows where it is; keys need a mark. Round buttons get a round one.
 void markLed(const Object& object, Painter& painter, Rect box) {
-    if (!Hands::led || &Hands::led->object() != &object || Input::pointer() != Hands::ledTo) return;
+    if (!Widgets::keysLeadPointer() || &Hands::led->object() != &object) return;
     const Rect around = box.grown(led_gap);
     const auto picture = object.get<Picture>();
     const bool isRound = picture && (picture->shape == Shape::Disc || picture->shape == Shape::Pie);

@@ -30,6 +30,7 @@ public:
     static std::vector<std::string> pressable();         // the names of all that a press would reach, with their texts
     static std::vector<Ref<Control>> inReach();          // the same, and what a list would have to be scrolled for
     static void leadPointer(const Ref<Control>& to);     // as keys do; scrolls there, and marks it
+    static bool keysLeadPointer();                       // it is still where they have led it
 
 private:
     static void letGoOfPressed();

@@ -1,5 +1,5 @@
 #include "items/inventory/count_steps.h"
-#include "engine/widgets/controls.h"
+#include "engine/widgets/widgets.h"
 #include "items/inventory/handing_over.h"
 #include <limits>
 
@@ -12,7 +12,8 @@ void CountSteps::Fewer() { Step(-1); }
 void CountSteps::More() { Step(1); }
 void CountSteps::LetGo() {
     ++press_;
-    get<InputField>()->focusToReplace();   // as when it was asked: one may still type
+    // One may still type, as when it was asked. But in the field Enter is the answer, and whoever came by keys presses it for one more.
+    if (!Widgets::keysLeadPointer()) get<InputField>()->focusToReplace();
 }
 
 Routine CountSteps::Step(int by) {
