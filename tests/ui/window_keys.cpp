@@ -139,9 +139,24 @@ TEST_F(Keys, ADigitAnswers) {
     EXPECT_TRUE(game.shows("Marker"));
     game.tap(Key::Digit1);
     EXPECT_EQ(medkits->Stack, before) << "a digit too many eats no medkit";
-    game.run(1);
+    game.run(0.6);
+    game.tap(Key::Digit1);
+    EXPECT_EQ(medkits->Stack, before) << "nor does one that comes late";
+    game.run(0.4);
     game.tap(Key::Digit1);
     EXPECT_EQ(medkits->Stack, before - 1);
+}
+
+TEST_F(Keys, WhoeverIsBadlyHurtHealsRightAfterATalk) {
+    const Ref<Unit> player = game.player();
+    player->AddItem(newItem(ItemDataManager::instance->MedKit));
+    player->Auto_Fav();
+    player->MyUnitData->Current_HP = player->Current_Max_HP * 0.3f;
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.ui().EndConversation();
+    game.run(0.7);
+    game.tap(Key::Digit1);
+    EXPECT_GT(player->MyUnitData->Current_HP, player->Current_Max_HP * 0.6f);
 }
 
 // The menu has no arrows of its own: they lead the pointer, and Enter presses where it is.

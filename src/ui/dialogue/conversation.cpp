@@ -1,6 +1,7 @@
 // One conversation at a time: it stops everybody around, steps on with every tap, and gives the scene back at its end.
 #include "ui/dialogue/conversation.h"
 
+#include "combat/deeds.h"
 #include "combat/shots/fx.h"
 #include "combat/shots/pooler_manager.h"
 #include "core/feature_panel.h"
@@ -32,7 +33,15 @@ namespace {
 
 constexpr double between_looks = 0.05, seconds_for_the_last_blow = 0.6;
 constexpr double seconds_until_seen = 1.2;   // that the talk is over
+constexpr double seconds_in_need = 0.6;      // ... by somebody who waits for it
+constexpr float badly_hurt = 0.6f;           // of his health: no part of a medkit is lost on him
 constexpr float seconds_between_looks_at_combat = 1;
+
+// The button of what he has at hand lies where he taps, and its key gives the first answer. But between two rounds of a fight a boss talks,
+// and strikes half a second later: whoever is badly hurt then heals in time.
+void letMedkitsRest(const UIManager& ui) {
+    if (ui.FavButton_Interface) ui.FavButton_Interface->get<Button>()->rest(healthShare(*thePlayer()) < badly_hurt ? seconds_in_need : seconds_until_seen);
+}
 
 // What enchanted things on the ground send up would shine through the dialogue.
 void letEnchantedThingsGlow(bool on) {
@@ -212,7 +221,7 @@ void UIManager::EndConversation() {
     DisableSpeakBalloon();
     MyConvDisplayer->object().setOn(false);
     Close_Options();
-    if (FavButton_Interface) FavButton_Interface->get<Button>()->rest(seconds_until_seen);   // it lies where he taps, and its key gives the first answer
+    letMedkitsRest(*this);
     letEnchantedThingsGlow(true);
 
     if (ended) {
