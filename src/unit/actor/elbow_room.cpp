@@ -49,7 +49,7 @@ bool passesBy(const Unit& walker, const Unit& unit) {
 
 // Nobody steps so far that his opponent would follow him: the two would wander off.
 float roomFrom(const Unit& unit, const Unit& other) {
-    if (other.MyUnitData->Team == unit.MyUnitData->Team) return unit.Current_Target ? while_they_strike : from_friends;
+    if (other.MyUnitData->Team == unit.MyUnitData->Team) return unit.InCombat && unit.Current_Target ? while_they_strike : from_friends;
     const float othersReach = other.AI_CurrentRange + (other.isPlayer ? girth(unit) : 0);
     return std::min({from_foes + girth(unit) + girth(other), keepsAway(unit, unit.AI_CurrentRange), keepsAway(unit, othersReach)});
 }

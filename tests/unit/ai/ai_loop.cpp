@@ -361,6 +361,20 @@ TEST(Followers, StandBesideThePlayerOnceNobodyIsLeftToFight) {
     }
 }
 
+// Her blows are for him, and go on once the fight is over.
+TEST(Followers, StandBesideThePlayerAlsoToHealHim) {
+    TestGame game("player; nurse at 0.08 team 1");
+    const Ref<Unit> nurse = game.unit("nurse");
+    nurse->MyAI = AI::Zombie;
+    nurse->AI_Attack_Is_Heal = true;
+    nurse->Master_To_Defend = game.player();
+    nurse->Reboot_AI();
+    nurse->AI_Order_AttackTarget(game.player());
+    game.run(3);
+    EXPECT_TRUE(nurse->Current_Target);
+    EXPECT_GT(std::abs(nurse->position().x), 0.15f);
+}
+
 // The player steps back to a wall, where his companion stood.
 TEST(Followers, StandInNobodyWhoHasHisBackToTheWall) {
     TestGame game("player at 0.02; ann at 0.01 team 1");
