@@ -143,6 +143,17 @@ TEST_F(Talking, TheCompanionLetsThePlayerGoFirst) {
     EXPECT_TRUE(holdsHisWeapon("friend"));
 }
 
+// A blow had thrown the player over his companion, and against the door.
+TEST_F(Talking, TheCompanionStandsBehindThePlayerAlsoBeforeAWall) {
+    game.enter("friend at 0.2 team 1");
+    game.add("- Wall  at -0.32 0  layer 9\n    Collider  size = [0.1, 3]\n");
+    game.player()->Current_Companion = game.unit("friend");
+    game.unit("friend")->Master_To_Defend = game.player();
+    game.get<Conversation>("Talk")->StartThisConv();
+    game.run(0.7);
+    EXPECT_LT(game.unit("friend")->position().x, game.player()->position().x - 0.15f) << "the merchant is on the right";
+}
+
 TEST_F(Talking, ABodyHidesNobodyUntilItGetsUpAgain) {
     game.enter("fallen at 0.5 team 2");
     Unit& fallen = *game.unit("fallen");

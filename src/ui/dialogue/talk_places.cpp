@@ -19,7 +19,7 @@ namespace {
 
 constexpr float arms_length = 0.25f, half_a_body = 0.08f, side_by_side = 0.6f;   // units, as all that follow
 constexpr float within_one_picture = 0.9f;
-constexpr float companion_behind_player = 0.25f, pushed_so_far = 0.25f;
+constexpr float companion_behind_player = 0.25f, close_behind_him = 0.18f, pushed_so_far = 0.25f;
 constexpr float too_near_to_talk = 0.33f, push_from_speaker = 50;
 constexpr float enemies_in_the_way = 1, push_of_enemies = 250;
 
@@ -134,8 +134,15 @@ void lineUpCompanion(const Conversation& conversation, Ref<Unit> partner) {
     const Unit& player = *thePlayer();
     const Ref<Unit> companion = player.Current_Companion;
     if (!companion || companion == partner || !companion->Master_To_Defend || companion->MyUnitData->isConv_FAP_Actor) return;
-    const float behind = player.LookingRight ? -1.f : 1.f, way = companion_behind_player + (conversation.PushPlayer ? pushed_so_far : 0);
-    if (isOpen(behind, way + half_a_body)) companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
+    const float behind = player.LookingRight ? -1.f : 1.f;
+    const auto standsBehind = [&](float way) {
+        const bool isFree = isOpen(behind, way + half_a_body);
+        if (isFree) companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
+        return isFree;
+    };
+    // With his back near a wall there is less room, and before him he would stand between the two.
+    if (conversation.PushPlayer) standsBehind(companion_behind_player + pushed_so_far);
+    else if (!standsBehind(companion_behind_player)) standsBehind(close_behind_him);
     stepOutOfTheCrowd(*companion);
     companion->LookAtThisUnit(thePlayer());   // also when he has come from the other side
 }
