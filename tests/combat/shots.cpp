@@ -169,7 +169,7 @@ TEST(Shots, GoWithABodyThatFadesAndStillHoldsSomething) {
         raider->Lootable = true;
         if (atOnce) raider->Disintergrate_Immediately();
         else raider->Disintegrate_Gradually(false);
-        range.run(2);
+        range.run(1.1);
         EXPECT_TRUE(raider->object().isActive());
         EXPECT_FALSE(arrow->object().isActive()) << "it hangs in the air";
     }

@@ -67,6 +67,7 @@ Routine Unit::Disintegratef(bool Delay_3sec) {
     hide(BossAura);
     if (Delay_3sec) co_await seconds(lies_seconds);
     hide(Ally_HPBar_GO);
+    ClearALLProj();   // an arrow doesn't fade, and would hang in the air at the end
     for (float strength = 1; strength > 0; strength -= fade_step) {
         for (Ref<SpriteRenderer> renderer : ALL_SR) renderer->color.a = std::max(0.f, renderer->color.a - fade_step);
         co_await seconds(step_seconds);
@@ -80,7 +81,6 @@ Routine Unit::Disintegratef(bool Delay_3sec) {
     for (Ref<Object> thing : std::exchange(Attached_Stuffs, {}))
         if (thing) thing->setParent(nullptr);
     ClearALLFX();
-    ClearALLProj();
     if (Lootable) co_return;
     MyUnitData->Alive = false;
     object().setOn(false);
