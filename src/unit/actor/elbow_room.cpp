@@ -41,6 +41,11 @@ float keepsAway(const Unit& unit, float reach) {
     return std::lerp(body, reach, nearest);
 }
 
+// Whoever takes no part in fights is still somebody to stand beside. Whoever comes later in the story waits at his place, switched off.
+bool isInTheWay(const Unit& one, const Unit& unit) {
+    return one.MyUnitData->Alive && !one.isDummy && !(one.isGhost && unit.InCombat) && one.object().isActive();
+}
+
 // Whoever made room for somebody who walks by would be pushed along before him. In a fight only the player's friends wait until he stands.
 bool passesBy(const Unit& walker, const Unit& unit) {
     if (walker.CurrentState != UnitState::Moving) return false;
@@ -118,8 +123,7 @@ void takeElbowRoom(Unit& unit) {
             continue;
         }
         const Vec3 from = here - one->position();
-        if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !one->MyUnitData->Alive || one->isGhost || one->isDummy) continue;
-        if (passesBy(*one, unit)) continue;
+        if (std::abs(from.x) > widest || std::abs(from.y) > same_floor || !isInTheWay(*one, unit) || passesBy(*one, unit)) continue;
         const float missing = roomFrom(unit, *one) - std::abs(from.x);
         if (missing <= 0) continue;
         const float aside = from.x > 0 || (from.x == 0 && isBefore) ? 1.f : -1.f, counts = one == foe ? in_his_face : 1;

@@ -375,6 +375,22 @@ TEST(Followers, StandBesideThePlayerAlsoToHealHim) {
     EXPECT_GT(std::abs(nurse->position().x), 0.15f);
 }
 
+// After a talk at a stall she stood wholly in the smuggler beside it, who takes no part in fights.
+TEST(Followers, StandBesideThoseWhoNeverFightToo) {
+    for (const bool isThere : {true, false}) {
+        TestGame game("player; ann at 0.2 team 1; smuggler at 0.23 team 1");
+        const Ref<Unit> ann = game.unit("ann"), smuggler = game.unit("smuggler");
+        smuggler->isGhost = true;
+        smuggler->object().setOn(isThere);
+        ann->MyAI = AI::Zombie;
+        ann->Master_To_Defend = game.player();
+        ann->Reboot_AI();
+        game.run(3);
+        if (isThere) EXPECT_GT(smuggler->position().x - ann->position().x, 0.1f);
+        else EXPECT_NEAR(ann->position().x, 0.2f, 0.01f) << "nobody is there yet";
+    }
+}
+
 // The player steps back to a wall, where his companion stood.
 TEST(Followers, StandInNobodyWhoHasHisBackToTheWall) {
     TestGame game("player at 0.02; ann at 0.01 team 1");
