@@ -134,15 +134,12 @@ void lineUpCompanion(const Conversation& conversation, Ref<Unit> partner) {
     const Unit& player = *thePlayer();
     const Ref<Unit> companion = player.Current_Companion;
     if (!companion || companion == partner || !companion->Master_To_Defend || companion->MyUnitData->isConv_FAP_Actor) return;
-    const float behind = player.LookingRight ? -1.f : 1.f;
-    const auto standsBehind = [&](float way) {
-        const bool isFree = isOpen(behind, way + half_a_body);
-        if (isFree) companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
-        return isFree;
-    };
-    // With his back near a wall there is less room, and before him he would stand between the two.
-    if (conversation.PushPlayer) standsBehind(companion_behind_player + pushed_so_far);
-    else if (!standsBehind(companion_behind_player)) standsBehind(close_behind_him);
+    const float behind = player.LookingRight ? -1.f : 1.f, pushed = conversation.PushPlayer ? pushed_so_far : 0;
+    for (const float way : {companion_behind_player + pushed, close_behind_him + pushed}) {   // before a wall there is less room
+        if (!isOpen(behind, way + half_a_body)) continue;
+        companion->object().setPosition(player.position() + Vec3{behind * way, 0, 0});
+        break;
+    }
     stepOutOfTheCrowd(*companion);
     companion->LookAtThisUnit(thePlayer());   // also when he has come from the other side
 }
