@@ -33,14 +33,16 @@ namespace {
 
 constexpr double between_looks = 0.05, seconds_for_the_last_blow = 0.6;
 constexpr double seconds_until_seen = 1.2;   // that the talk is over
-constexpr double seconds_in_need = 0.6;      // ... by somebody who waits for it
 constexpr float badly_hurt = 0.6f;           // of his health: no part of a medkit is lost on him
 constexpr float seconds_between_looks_at_combat = 1;
 
 // The button of what he has at hand lies where he taps, and its key gives the first answer. But between two rounds of a fight a boss talks,
-// and strikes half a second later: whoever is badly hurt then heals in time.
-void letMedkitsRest(const UIManager& ui) {
-    if (ui.FavButton_Interface) ui.FavButton_Interface->get<Button>()->rest(healthShare(*thePlayer()) < badly_hurt ? seconds_in_need : seconds_until_seen);
+// and strikes half a second later: whoever is badly hurt heals as soon as after any other change.
+void letFavouriteRest(const UIManager& ui) {
+    if (!ui.FavButton_Interface) return;
+    Button& button = *ui.FavButton_Interface->get<Button>();
+    if (healthShare(*thePlayer()) < badly_hurt) button.rest();
+    else button.rest(seconds_until_seen);
 }
 
 // What enchanted things on the ground send up would shine through the dialogue.
@@ -221,7 +223,7 @@ void UIManager::EndConversation() {
     DisableSpeakBalloon();
     MyConvDisplayer->object().setOn(false);
     Close_Options();
-    letMedkitsRest(*this);
+    letFavouriteRest(*this);
     letEnchantedThingsGlow(true);
 
     if (ended) {
