@@ -15,7 +15,7 @@
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
 #include "unit/actor/controller.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

@@ -8,7 +8,7 @@
 #include "story/arenas/contestants.h"
 #include "story/arenas/crowd.h"
 #include "ui/audio/sound_manager.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

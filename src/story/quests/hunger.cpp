@@ -10,7 +10,7 @@
 #include "items/new_items.h"
 #include "story/helpers/common_steps.h"
 #include "ui/audio/sound_manager.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "world/quests/quest_manager.h"
 

@@ -2,7 +2,7 @@
 #include "core/game_manager.h"
 #include "engine/core/object.h"
 #include "story/helpers/common_steps.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

@@ -8,7 +8,7 @@
 #include "engine/physics/physics.h"
 #include "story/cinematics/actors.h"
 #include "ui/dialogue/conversation.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 

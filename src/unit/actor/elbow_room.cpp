@@ -41,10 +41,8 @@ float keepsAway(const Unit& unit, float reach) {
     return std::lerp(body, reach, nearest);
 }
 
-// Whoever takes no part in fights is still somebody to stand beside. Whoever comes later in the story waits at his place, switched off.
-bool isInTheWay(const Unit& one, const Unit& unit) {
-    return one.MyUnitData->Alive && !one.isDummy && !(one.isGhost && unit.InCombat) && one.object().isActive();
-}
+// Whoever takes no part in fights is still somebody to stand beside.
+bool isInTheWay(const Unit& one, const Unit& unit) { return isHere(one) && !one.isDummy && !(one.isGhost && unit.InCombat); }
 
 // Whoever made room for somebody who walks by would be pushed along before him. In a fight only the player's friends wait until he stands.
 bool passesBy(const Unit& walker, const Unit& unit) {

@@ -4,7 +4,7 @@
 #include "engine/core/object.h"
 #include "engine/numbers/random.h"
 #include "engine/physics/collider.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "unit/actor/unit_set.h"
 #include "unit/stats/unit_data.h"

@@ -4,6 +4,7 @@
 #include "engine/core/object.h"
 #include "unit/actor/radar.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -12,7 +13,7 @@ namespace {
 constexpr double between_looks = 0.1;   // seconds
 }
 
-bool isInPlay(const Ref<Unit>& unit) { return unit && unit->object().isActive() && unit->MyUnitData->Alive; }
+bool isInPlay(const Ref<Unit>& unit) { return unit && isHere(*unit); }
 
 bool areReady(const std::vector<Ref<Unit>>& units) {
     return std::ranges::all_of(units, [](const Ref<Unit>& unit) { return !isInPlay(unit) || unit->ThisUnit_Is_Fully_Operatable; });

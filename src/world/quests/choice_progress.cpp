@@ -11,7 +11,7 @@
 #include "ui/audio/sound_manager.h"
 #include "ui/dialogue/conversation.h"
 #include "ui/ui_manager.h"
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "unit/actor/unit.h"
 #include "unit/stats/unit_data.h"
 #include "world/map/world_map.h"

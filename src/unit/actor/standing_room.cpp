@@ -1,4 +1,4 @@
-#include "unit/actor/crowd.h"
+#include "unit/actor/standing_room.h"
 #include "core/game_manager.h"
 #include "core/scenes/scene_loader.h"
 #include "engine/core/lists.h"
@@ -6,6 +6,7 @@
 #include "story/cinematics/actors.h"
 #include "unit/actor/elbow_room.h"
 #include "unit/actor/unit.h"
+#include "unit/actor/who.h"
 #include "unit/stats/unit_data.h"
 
 #include <algorithm>
@@ -24,9 +25,6 @@ constexpr float side_by_side = 0.5f;                       // two who have it ou
 constexpr float drawn_across = 0.4f;                       // whoever is nearer when Zovade's picture builds ends up on its other side
 constexpr float speech_of_a_man = 0.37f;                   // how high it hangs
 constexpr int behind_the_living = -1;                      // in the drawing
-
-// Whoever comes later in the story waits at his place, switched off.
-bool isHere(const Unit& unit) { return unit.MyUnitData->Alive && unit.object().isActive(); }
 
 // At that place the unit would stand so near to somebody else.
 bool meets(const Unit& unit, Vec3 place, const Unit& other, float room) {
